@@ -1,0 +1,79 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>One line of the log; the trace is there for failures only.</summary>
+public readonly record struct LogEntry(LogLevel Level, string Message, string? Trace);
+
+/// <summary>The one hub through which everything is logged.</summary>
+public static class Log
+{
+    private static readonly Dictionary<(int Object, string Callback, Type Kind), int> s_Failures = [];
+
+    /// <summary>Raised for every entry, on the thread that logs.</summary>
+    public static event Action<LogEntry>? Written;
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+
+    public static void Error(string message) => Write(LogLevel.Error, message);
+
+    /// <summary>Logs a contained exception with the path of its object: the first of a kind in full, repeats at each power of ten.</summary>
+    public static void Failure(EngineObject? context, string callback, Exception exception)
+    {
+        string place = context switch
+        {
+            Component { GameObject: { } target } component => $"{target.Path} ({component.GetType().Name}.{callback})",
+            GameObject target => $"{target.Path} ({callback})",
+            null => callback,
+            _ => $"{context} ({callback})",
+        };
+
+        int count;
+        lock (s_Failures)
+        {
+            var key = (context?.GetHashCode() ?? 0, callback, exception.GetType());
+            count = s_Failures.GetValueOrDefault(key) + 1;
+            s_Failures[key] = count;
+        }
+
+        if (count == 1)
+        {
+            Write(LogLevel.Error, $"{place}: {exception.GetType().Name}: {exception.Message}", exception.StackTrace);
+        }
+        else if (IsPowerOfTen(count))
+        {
+            Write(LogLevel.Error, $"{place}: {exception.GetType().Name}, {count} times by now");
+        }
+    }
+
+    /// <summary>Forgets which failures were logged already, as a new host does.</summary>
+    internal static void Reset()
+    {
+        lock (s_Failures)
+        {
+            s_Failures.Clear();
+        }
+    }
+
+    private static void Write(LogLevel level, string message, string? trace = null) => Written?.Invoke(new LogEntry(level, message, trace));
+
+    private static bool IsPowerOfTen(int count)
+    {
+        while (count % 10 == 0)
+        {
+            count /= 10;
+        }
+
+        return count == 1;
+    }
+}

@@ -1,0 +1,42 @@
+using System;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What the engine knows of a component type: which callbacks it overrides, and its execution order.</summary>
+internal sealed class ComponentType
+{
+    private static readonly ConcurrentDictionary<Type, ComponentType> s_Types = new();
+
+    private readonly bool[] m_Overrides = new bool[FrameSlots.Length];
+
+    private ComponentType(Type type)
+    {
+        Order = type.GetCustomAttribute<ExecutionOrderAttribute>(true)?.Order ?? 0;
+        m_Overrides[(int)Callback.FixedUpdate] = IsOverridden(type, "OnFixedUpdate");
+        m_Overrides[(int)Callback.Update] = IsOverridden(type, "OnUpdate");
+        m_Overrides[(int)Callback.Animate] = IsOverridden(type, nameof(Component.OnAnimate));
+        m_Overrides[(int)Callback.LateUpdate] = IsOverridden(type, "OnLateUpdate");
+        m_Overrides[(int)Callback.Pause] = IsOverridden(type, "OnPause");
+        m_Overrides[(int)Callback.Quit] = IsOverridden(type, "OnQuit");
+        HasRendered = IsOverridden(type, "OnRendered");
+        HasStart = IsOverridden(type, "OnStart");
+    }
+
+    public int Order { get; }
+
+    public bool HasStart { get; }
+
+    public bool HasRendered { get; }
+
+    public static ComponentType Of(Type type) => s_Types.GetOrAdd(type, static key => new ComponentType(key));
+
+    public bool Overrides(Callback step) => m_Overrides[(int)step];
+
+    private static bool IsOverridden(Type type, string name)
+    {
+        const BindingFlags Flags = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
+        return type.GetMethod(name, Flags)!.DeclaringType != typeof(Component);
+    }
+}

@@ -1,0 +1,114 @@
+using System;
+
+namespace Engine;
+
+/// <summary>The running engine: steps frames with the time it is given, with or without a window. One lives at a time.</summary>
+public sealed class EngineHost : IDisposable
+{
+    private static EngineHost? s_Current;
+
+    private readonly AnswerQueue m_Answers = new();
+
+    public EngineHost(EngineOptions options)
+    {
+        if (s_Current is not null)
+        {
+            throw new InvalidOperationException("Another host is still running.");
+        }
+
+        s_Current = this;
+        Log.Reset();
+        ObjectLife.Reset();
+        Options = options;
+        Random = new RandomSource(options.RandomSeed);
+        Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
+        Scenes = new Scenes(static name => throw new NotImplementedException(name));
+    }
+
+    public static EngineHost Current => s_Current ?? throw new InvalidOperationException("No host is running.");
+
+    public EngineOptions Options { get; }
+
+    public RandomSource Random { get; }
+
+    public Preferences Preferences { get; }
+
+    public Scenes Scenes { get; }
+
+    public Screen Screen { get; } = new();
+
+    /// <summary>Frames a second that the game asks for.</summary>
+    public int TargetFrameRate { get; set; } = 30;
+
+    /// <summary>The game is in the background: time stands still and no frames come.</summary>
+    public bool IsPaused { get; private set; }
+
+    /// <summary>The game wants to end after this frame.</summary>
+    public bool IsQuitRequested { get; private set; }
+
+    internal Clock Clock { get; } = new();
+
+    internal FrameSteps Steps { get; } = new();
+
+    internal RoutineRunner Routines { get; } = new();
+
+    /// <summary>Brings an answer to the main loop, on a later frame. May be called from any thread.</summary>
+    public void Post(Action answer) => m_Answers.Post(Clock.Frame, answer);
+
+    public void Quit() => IsQuitRequested = true;
+
+    /// <summary>Runs one frame that lasts as long as given.</summary>
+    public void Step(float seconds = 1f / 30)
+    {
+        if (IsPaused)
+        {
+            Clock.Skip(seconds);
+            return;
+        }
+
+        Clock.Advance(seconds);
+        Screen.BeginFrame();
+
+        m_Answers.Run(Clock.Frame);
+        Scenes.RunRequests();
+
+        if (Clock.Delta > 0)
+        {
+            Steps.RunStarts();
+            Steps.Run(Callback.FixedUpdate, Callback.FixedUpdate);
+        }
+
+        Steps.RunStarts();
+        Steps.Run(Callback.Update, Callback.Update);
+        Steps.RunStarts();
+        Routines.Run();
+        Steps.Run(Callback.Animate, Callback.Animate);
+        Steps.RunStarts();
+        Steps.Run(Callback.LateUpdate, Callback.LateUpdate);
+        ObjectLife.RunDestroys();
+
+        Routines.RunEndOfFrame();
+        ObjectLife.RunDestroys();
+    }
+
+    /// <summary>Tells everyone that the game went to the background or came back.</summary>
+    public void SetPaused(bool paused)
+    {
+        if (IsPaused != paused)
+        {
+            IsPaused = paused;
+            Steps.Run(Callback.Pause, paused ? Callback.Pause : Callback.Resume);
+        }
+    }
+
+    /// <summary>Ends the game: everyone hears of it, then everything is destroyed.</summary>
+    public void Dispose()
+    {
+        Steps.Run(Callback.Quit, Callback.Quit);
+        Scenes.Active.DestroyAll();
+        Scenes.Resident.DestroyAll();
+        ObjectLife.RunDestroys();
+        Preferences.Save();
+        s_Current = null;
+    }
+}

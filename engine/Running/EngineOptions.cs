@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>What a host is started with.</summary>
+public sealed record EngineOptions
+{
+    /// <summary>The folder of all that is shown and heard.</summary>
+    public required string ContentFolder { get; init; }
+
+    /// <summary>Where the player's data are kept.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>Where things are kept that can be made again.</summary>
+    public required string CacheFolder { get; init; }
+
+    public int RandomSeed { get; init; }
+}

@@ -1,0 +1,111 @@
+using System;
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>The scene that is shown and the resident one, whose objects outlive every change.</summary>
+public sealed class Scenes
+{
+    private readonly Func<string, IReadOnlyList<GameObject>> m_Source;
+    private readonly Queue<(string Name, Operation Operation)> m_Requests = new();
+
+    /// <param name="source">Gives the templates of a scene by name; fails when there is none.</param>
+    internal Scenes(Func<string, IReadOnlyList<GameObject>> source)
+    {
+        m_Source = source;
+    }
+
+    /// <summary>Where new objects without a parent go.</summary>
+    public Scene Active { get; private set; } = new("");
+
+    public Scene Resident { get; } = new("Resident");
+
+    /// <summary>Ends the current scene's objects and makes those of the named one, at the head of a later frame.</summary>
+    public Operation Load(string name)
+    {
+        Operation operation = new();
+        m_Requests.Enqueue((name, operation));
+        return operation;
+    }
+
+    /// <summary>Makes an outermost object survive every scene change.</summary>
+    public void KeepResident(GameObject root)
+    {
+        root.Transform.SetParent(null);
+        Resident.Add(root);
+    }
+
+    internal GameObject? Find(string name) => Find(Active.Roots, name) ?? Find(Resident.Roots, name);
+
+    internal void RunRequests()
+    {
+        while (m_Requests.TryDequeue(out (string Name, Operation Operation) request))
+        {
+            try
+            {
+                Change(request.Name);
+                request.Operation.Complete();
+            }
+            catch (Exception exception)
+            {
+                Log.Failure(null, $"scene {request.Name}", exception);
+                request.Operation.Complete(exception.Message);
+            }
+        }
+    }
+
+    /// <summary>Adds a scene's objects to the resident ones.</summary>
+    internal void LoadResident(string name)
+    {
+        Scene active = Active;
+        Active = Resident;
+        Make(name);
+        Active = active;
+    }
+
+    private void Change(string name)
+    {
+        Active.DestroyAll();
+        ObjectLife.RunDestroys();
+        Active = new Scene(name);
+        Make(name);
+    }
+
+    private void Make(string name) => ObjectCopier.InstantiateTogether(m_Source(name));
+
+    private static GameObject? Find(IReadOnlyList<GameObject> roots, string name)
+    {
+        foreach (GameObject root in roots)
+        {
+            if (Find(root, name) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    private static GameObject? Find(GameObject target, string name)
+    {
+        if (!target.IsActive)
+        {
+            return null;
+        }
+
+        if (target.Name == name)
+        {
+            return target;
+        }
+
+        foreach (Transform child in target.Transform.Children)
+        {
+            if (Find(child.GameObject, name) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,63 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Base of tests that need a running engine: a host without a window, its own empty data folder, and the log.</summary>
+public abstract class EngineTest : IDisposable
+{
+    private readonly string m_Folder = Directory.CreateTempSubdirectory("machimekuri-").FullName;
+
+    protected EngineTest()
+    {
+        Log.Written += OnWritten;
+        Host = NewHost();
+    }
+
+    protected EngineHost Host { get; private set; }
+
+    /// <summary>What was logged as an error; a test that expects none asserts so.</summary>
+    protected List<string> Errors { get; } = [];
+
+    protected string DataFolder => Path.Combine(m_Folder, "data");
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Log.Written -= OnWritten;
+        Directory.Delete(m_Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Ends the game and starts it anew over the same player data.</summary>
+    protected void Restart()
+    {
+        Host.Dispose();
+        Host = NewHost();
+    }
+
+    protected void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Host.Step();
+        }
+    }
+
+    private EngineHost NewHost() => new(new EngineOptions
+    {
+        ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+        DataFolder = DataFolder,
+        CacheFolder = Path.Combine(m_Folder, "cache"),
+    });
+
+    private void OnWritten(LogEntry entry)
+    {
+        if (entry.Level == LogLevel.Error)
+        {
+            Errors.Add(entry.Message);
+        }
+    }
+}
