@@ -22,7 +22,7 @@ public sealed class EngineHost : IDisposable
         Options = options;
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
-        Scenes = new Scenes(static name => throw new NotImplementedException(name));
+        Scenes = new Scenes(Content.LoadScene);
     }
 
     public static EngineHost Current => s_Current ?? throw new InvalidOperationException("No host is running.");
@@ -34,6 +34,10 @@ public sealed class EngineHost : IDisposable
     public Preferences Preferences { get; }
 
     public Scenes Scenes { get; }
+
+    public ContentLibrary Content { get; } = new();
+
+    public InputSystem Input { get; } = new();
 
     public Screen Screen { get; } = new();
 
@@ -52,6 +56,12 @@ public sealed class EngineHost : IDisposable
 
     internal RoutineRunner Routines { get; } = new();
 
+    internal LayoutSystem Layout { get; } = new();
+
+    internal DrawingSystem Drawing { get; } = new();
+
+    internal SoundSystem Sound { get; } = new();
+
     /// <summary>Brings an answer to the main loop, on a later frame. May be called from any thread.</summary>
     public void Post(Action answer) => m_Answers.Post(Clock.Frame, answer);
 
@@ -69,6 +79,7 @@ public sealed class EngineHost : IDisposable
         Clock.Advance(seconds);
         Screen.BeginFrame();
 
+        Input.Run();
         m_Answers.Run(Clock.Frame);
         Scenes.RunRequests();
 
@@ -87,6 +98,9 @@ public sealed class EngineHost : IDisposable
         Steps.Run(Callback.LateUpdate, Callback.LateUpdate);
         ObjectLife.RunDestroys();
 
+        Layout.Run();
+        Drawing.Run();
+        Sound.Run();
         Routines.RunEndOfFrame();
         ObjectLife.RunDestroys();
     }

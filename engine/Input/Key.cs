@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>The keys that the game and its text fields know.</summary>
+public enum Key
+{
+    None,
+    Escape,
+    Enter,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Tab,
+    W,
+    A,
+    S,
+    D,
+    Control,
+    Shift,
+    Alt,
+}

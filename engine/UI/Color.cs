@@ -1,0 +1,39 @@
+using System;
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A colour of four parts from 0 to 1, not premultiplied.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static Color White => new(1, 1, 1);
+
+    public static Color Clear => default;
+
+    /// <summary>Of two colours, part by part; the share is kept from 0 to 1.</summary>
+    public static Color Lerp(Color from, Color to, float share)
+    {
+        Vector4 mixed = Vector4.Lerp(from.ToVector(), to.ToVector(), float.Clamp(share, 0, 1));
+        return new Color(mixed.X, mixed.Y, mixed.Z, mixed.W);
+    }
+
+    /// <summary>Reads "#rrggbb" and "#rrggbbaa".</summary>
+    public static bool TryParse(string? text, out Color color)
+    {
+        color = default;
+        if (text is not { Length: 7 or 9 } || text[0] != '#'
+            || !uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
+        {
+            return false;
+        }
+
+        uint rgba = text.Length == 7 ? (value << 8) | 0xFF : value;
+        color = new Color((rgba >> 24) / 255f, ((rgba >> 16) & 0xFF) / 255f, ((rgba >> 8) & 0xFF) / 255f, (rgba & 0xFF) / 255f);
+        return true;
+    }
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public Vector4 ToVector() => new(R, G, B, A);
+}

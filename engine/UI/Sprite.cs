@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A picture of the interface: drawn from a file once and kept in the shared atlas in the size asked for.</summary>
+public sealed class Sprite : EngineObject
+{
+    /// <summary>Its own size in canvas units.</summary>
+    public Vector2 Size { get; internal set; }
+
+    /// <summary>How wide the parts are that slicing doesn't stretch: left, bottom, right, top, in canvas units.</summary>
+    public Vector4 Border { get; internal set; }
+
+    public override void Destroy()
+    {
+    }
+}
