@@ -60,7 +60,7 @@ public sealed class EngineHost : IDisposable
 
     internal DrawingSystem Drawing { get; } = new();
 
-    internal SoundSystem Sound { get; } = new();
+    public SoundSystem Sound { get; } = new();
 
     /// <summary>Brings an answer to the main loop, on a later frame. May be called from any thread.</summary>
     public void Post(Action answer) => m_Answers.Post(Clock.Frame, answer);
@@ -100,7 +100,7 @@ public sealed class EngineHost : IDisposable
 
         Layout.Run();
         Drawing.Run();
-        Sound.Run();
+        Sound.Run(seconds);
         Routines.RunEndOfFrame();
         ObjectLife.RunDestroys();
     }
