@@ -8,24 +8,44 @@ internal static class Program
 {
     private const string Usage = """
         tables classes RECORDS FILE      writes the record classes as C#
-        tables data RECORDS FOLDER OUT   turns the tables of a folder into the game's local tables and the server's files
+        tables data RECORDS FOLDER OUT   turns the tables of a folder into the game's own files and the server's
         """;
 
     private static int Main(string[] arguments)
     {
-        if (arguments is not ([("classes"), _, _] or [("data"), _, _, _]))
+        switch (arguments)
         {
-            Console.Error.WriteLine(Usage);
-            return 2;
+            case ["classes", var records, var file]:
+                File.WriteAllText(file, RecordCode.Write(RecordClass.Read(records)));
+                return 0;
+            case ["data", var records, var folder, var output]:
+                return WriteTables(RecordClass.Read(records), folder, output);
+            default:
+                Console.Error.WriteLine(Usage);
+                return 2;
+        }
+    }
+
+    private static int WriteTables(IReadOnlyList<RecordClass> classes, string folder, string output)
+    {
+        List<string> faults = [];
+        string local = Directory.CreateDirectory(Path.Combine(output, "content", "MasterData")).FullName;
+        string server = Directory.CreateDirectory(Path.Combine(output, "tables")).FullName;
+        foreach (RecordClass type in classes)
+        {
+            Table table = Table.Read(type, Path.Combine(folder, type.Container + ".csv"), faults);
+            File.WriteAllBytes(Path.Combine(local, type.Name + ".bytes"), TableFiles.Local(table));
+            if (!type.IsLocalOnly)
+            {
+                File.WriteAllBytes(Path.Combine(server, type.Container + ".pbf"), TableFiles.Server(table));
+            }
         }
 
-        IReadOnlyList<RecordClass> classes = RecordClass.Read(arguments[1]);
-        if (arguments[0] == "classes")
+        foreach (string fault in faults)
         {
-            File.WriteAllText(arguments[2], RecordCode.Write(classes));
-            return 0;
+            Console.Error.WriteLine(fault);
         }
 
-        return 0;
+        return faults.Count == 0 ? 0 : 1;
     }
 }

@@ -13,6 +13,8 @@ internal sealed record RecordClass(string Name, string Container, string Summary
 
     public string Row => char.ToLowerInvariant(Container[0]) + Container[1..] + "Record";
 
+    public int IndexOf(RecordField field) => Fields.TakeWhile(other => other != field).Count();
+
     public static IReadOnlyList<RecordClass> Read(string path)
     {
         List<RecordClass> classes = [];
