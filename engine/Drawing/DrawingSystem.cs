@@ -14,6 +14,16 @@ internal sealed class DrawingSystem
     /// <summary>Set while a window is open.</summary>
     public IPainter? Painter { get; set; }
 
+    /// <summary>All that are switched on, in the order in which they are drawn.</summary>
+    public IReadOnlyList<Canvas> Canvases
+    {
+        get
+        {
+            Sort();
+            return m_Canvases;
+        }
+    }
+
     public void Add(Camera camera)
     {
         m_Cameras.Add(camera);
@@ -32,12 +42,22 @@ internal sealed class DrawingSystem
     public void Remove(Canvas canvas) => m_Canvases.Remove(canvas);
 
     /// <summary>A camera's order has changed.</summary>
-    public void SortCameras() => m_AreCamerasSorted = false;
+    public void SortCameras() => m_AreCamerasSorted = m_AreCanvasesSorted = false;
 
     /// <summary>A canvas's order has changed.</summary>
     public void SortCanvases() => m_AreCanvasesSorted = false;
 
     public void Run()
+    {
+        Sort();
+        Painter?.BeginFrame();
+        for (int i = 0; i < m_Cameras.Count; i++)
+        {
+            Draw(m_Cameras[i]);
+        }
+    }
+
+    private void Sort()
     {
         if (!m_AreCamerasSorted)
         {
@@ -48,13 +68,8 @@ internal sealed class DrawingSystem
         if (!m_AreCanvasesSorted)
         {
             StableSort(m_Canvases, static canvas => canvas.SortingOrder);
+            StableSort(m_Canvases, static canvas => canvas.Camera?.Order ?? 0);
             m_AreCanvasesSorted = true;
-        }
-
-        Painter?.BeginFrame();
-        for (int i = 0; i < m_Cameras.Count; i++)
-        {
-            Draw(m_Cameras[i]);
         }
     }
 
