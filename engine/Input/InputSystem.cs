@@ -11,6 +11,7 @@ public sealed class InputSystem
     private readonly List<Finger> m_Touching = [];
     private List<RawInput> m_Waiting = [];
     private List<RawInput> m_Taken = [];
+    private readonly List<Graphic> m_Hits = [];
     private readonly PointerEventData m_Wheel = new();
     private GameObject? m_Selected;
 
@@ -81,6 +82,18 @@ public sealed class InputSystem
         {
             HandlerCalls.Send<ISelectHandler, EventData>(target, data, static (handler, data) => handler.OnSelect(data));
         }
+    }
+
+    /// <summary>The foremost part of the interface that takes a touch at a point of the screen.</summary>
+    internal Graphic? FindGraphic(Vector2 position)
+    {
+        m_Hits.Clear();
+        if (new Rect(Vector2.Zero, EngineHost.Current.Screen.Size).Contains(position))
+        {
+            HitTest.Collect(position, m_Hits);
+        }
+
+        return m_Hits.Count == 0 ? null : m_Hits[0];
     }
 
     internal void Run()
@@ -189,10 +202,10 @@ public sealed class InputSystem
             return;
         }
 
-        InterfaceHit hit = InterfaceHitTest.Find(m_Wheel.Position);
-        m_Wheel.PointerEnter = hit.Target;
-        m_Wheel.EnterCamera = hit.Camera;
-        if (HandlerCalls.Find<IScrollHandler>(hit.Target) is { } target)
+        Graphic? hit = FindGraphic(m_Wheel.Position);
+        m_Wheel.PointerEnter = hit?.GameObject;
+        m_Wheel.EnterCamera = hit?.Canvas?.Camera;
+        if (HandlerCalls.Find<IScrollHandler>(m_Wheel.PointerEnter) is { } target)
         {
             HandlerCalls.Send<IScrollHandler, PointerEventData>(target, m_Wheel, static (handler, data) => handler.OnScroll(data));
         }

@@ -54,10 +54,10 @@ internal sealed class Pointer(int finger, InputSystem input)
         m_Data.Position = position;
 
         // The interface is in front of the world: only where it isn't hit may anything else be.
-        InterfaceHit hit = InterfaceHitTest.Find(position);
-        IsOverInterface = hit.Target is not null;
-        m_Data.EnterCamera = hit.Camera;
-        Enter(hit.Target);
+        Graphic? hit = input.FindGraphic(position);
+        IsOverInterface = hit is not null;
+        m_Data.EnterCamera = hit?.Canvas?.Camera;
+        Enter(hit?.GameObject);
     }
 
     private void Enter(GameObject? target)

@@ -1,8 +1,0 @@
-using System.Numerics;
-
-namespace Engine;
-
-internal static class InterfaceHitTest
-{
-    public static InterfaceHit Find(Vector2 position) => default;
-}
