@@ -21,10 +21,18 @@ internal sealed class AlarmTable<TKey>(int capacity)
         m_Dirty = true;
     }
 
-    public void Remove(TKey key)
+    /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise.</summary>
+    public void SetAhead(TKey key, string name, int type, int currentTime, int finishTime, int scheduleTime)
     {
-        m_WorkDictionary.Remove(key);
-        m_Dirty = true;
+        if (currentTime < (long)finishTime - scheduleTime)
+        {
+            Set(key, name, type, finishTime, scheduleTime);
+        }
+        else
+        {
+            m_WorkDictionary.Remove(key);
+            m_Dirty = true;
+        }
     }
 
     /// <summary>Takes out the earliest alarm once its time has come; others that are due wait for the next tick.</summary>
