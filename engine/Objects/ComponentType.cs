@@ -37,6 +37,7 @@ internal sealed class ComponentType
     private static bool IsOverridden(Type type, string name)
     {
         const BindingFlags Flags = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
-        return type.GetMethod(name, Flags)!.DeclaringType != typeof(Component);
+        Type[] parameters = name == "OnPause" ? [typeof(bool)] : [];
+        return type.GetMethod(name, Flags, parameters)!.DeclaringType != typeof(Component);
     }
 }

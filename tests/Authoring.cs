@@ -1,0 +1,34 @@
+using System;
+using System.Reflection;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Sets authored fields as a template would, where a test needs no template.</summary>
+internal static class Authoring
+{
+    public static T Author<T>(this T component, params (string Field, object? Value)[] values)
+        where T : Component
+    {
+        foreach ((string name, object? value) in values)
+        {
+            Find(component.GetType(), name).SetValue(component, value);
+        }
+
+        return component;
+    }
+
+    private static FieldInfo Find(Type? type, string name)
+    {
+        for (; type is not null; type = type.BaseType)
+        {
+            if (type.GetField(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly) is { } field
+                && field.IsDefined(typeof(AuthoredAttribute)))
+            {
+                return field;
+            }
+        }
+
+        throw new ArgumentException($"There is no authored field '{name}'.", nameof(name));
+    }
+}
