@@ -53,7 +53,7 @@ public static class Loader
                 throw new InvalidDataException($"{kFolder}{MakeClassName(classType)} is missing");
             }
         }
-        catch (InvalidDataException exception)
+        catch (Exception exception)
         {
             Log.Error(exception.Message);
             onError.Call();
