@@ -91,9 +91,4 @@ public sealed class AbnormalTests : EngineTest
     private static denormalizedTextRecord Text(int id, string text) => new() { Id = id, TextJa = text };
 
     private void Set(AbnormalFlag flag) => Assert.True(m_Actor.SetAbnormal(flag, 0, 1, 0, 0, 0f));
-
-    private sealed class Fighter : ActorWork
-    {
-        public override string name => "fighter";
-    }
 }

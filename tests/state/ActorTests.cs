@@ -106,9 +106,4 @@ public sealed class ActorTests
 
     private int Override(ParameterFlag flag, float coefficient) =>
         m_Actor.SetParameterOverride(flag, 0, coefficient, 0, 0, 0, string.Empty, string.Empty);
-
-    private sealed class Fighter : ActorWork
-    {
-        public override string name => "fighter";
-    }
 }
