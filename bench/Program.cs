@@ -9,7 +9,10 @@ namespace Bench;
 internal static class Program
 {
     /// <summary>Every measurement by name; each gives its figures.</summary>
-    private static readonly SortedDictionary<string, Func<IEnumerable<Figure>>> s_Measurements = new(StringComparer.Ordinal);
+    private static readonly SortedDictionary<string, Func<IEnumerable<Figure>>> s_Measurements = new(StringComparer.Ordinal)
+    {
+        ["tables"] = MasterTables.Measure,
+    };
 
     private static int Main(string[] arguments)
     {
