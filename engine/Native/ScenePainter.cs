@@ -27,7 +27,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
         graphics.TextureDeleted += m_Targets.Forget;
     }
 
-    /// <summary>Calls that drew meshes since the frame began.</summary>
+    /// <summary>Calls that drew something since the frame began.</summary>
     public int DrawCount { get; private set; }
 
     public void BeginFrame()
@@ -76,7 +76,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             m_Graphics.SetDepth(test: false, write: false);
             for (int i = 0; i < canvases.Count; i++)
             {
-                m_Canvases.Draw(canvases[i], list.ViewProjection);
+                DrawCount += m_Canvases.Draw(canvases[i], list.ViewProjection);
             }
         }
 

@@ -46,7 +46,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player closed the window.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>Calls that drew meshes in the last frame.</summary>
+    /// <summary>Calls that drew something in the last frame.</summary>
     internal int DrawCount => m_Painter!.DrawCount;
 
     /// <summary>Textures that the graphics card holds.</summary>
