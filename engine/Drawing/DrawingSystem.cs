@@ -61,6 +61,8 @@ internal sealed class DrawingSystem
         {
             Draw(m_Cameras[i]);
         }
+
+        Painter?.EndFrame();
     }
 
     /// <summary>Draws one camera out of its turn, with all that has changed up to now.</summary>
