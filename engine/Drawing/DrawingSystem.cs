@@ -18,6 +18,16 @@ internal sealed class DrawingSystem
     /// <summary>Set while a window is open.</summary>
     public IPainter? Painter { get; set; }
 
+    /// <summary>All that are switched on, in the order in which they are drawn.</summary>
+    public IReadOnlyList<Canvas> Canvases
+    {
+        get
+        {
+            Sort();
+            return m_Canvases;
+        }
+    }
+
     public void Add(Camera camera)
     {
         m_Cameras.Add(camera);
@@ -36,12 +46,25 @@ internal sealed class DrawingSystem
     public void Remove(Canvas canvas) => m_Canvases.Remove(canvas);
 
     /// <summary>A camera's order has changed.</summary>
-    public void SortCameras() => m_AreCamerasSorted = false;
+    public void SortCameras() => m_AreCamerasSorted = m_AreCanvasesSorted = false;
 
     /// <summary>A canvas's order has changed.</summary>
     public void SortCanvases() => m_AreCanvasesSorted = false;
 
     public void Run()
+    {
+        Sort();
+        Renderers.BeginFrame();
+        Painter?.BeginFrame();
+        for (int i = 0; i < m_Cameras.Count; i++)
+        {
+            Draw(m_Cameras[i]);
+        }
+
+        Painter?.EndFrame();
+    }
+
+    private void Sort()
     {
         if (!m_AreCamerasSorted)
         {
@@ -52,17 +75,9 @@ internal sealed class DrawingSystem
         if (!m_AreCanvasesSorted)
         {
             StableSort(m_Canvases, static canvas => canvas.SortingOrder);
+            StableSort(m_Canvases, static canvas => canvas.Camera?.Order ?? 0);
             m_AreCanvasesSorted = true;
         }
-
-        Renderers.BeginFrame();
-        Painter?.BeginFrame();
-        for (int i = 0; i < m_Cameras.Count; i++)
-        {
-            Draw(m_Cameras[i]);
-        }
-
-        Painter?.EndFrame();
     }
 
     /// <summary>Draws one camera out of its turn, with all that has changed up to now.</summary>
@@ -100,8 +115,10 @@ internal sealed class DrawingSystem
 
         camera.List.Build(Renderers, camera);
         Painter?.Draw(camera, camera.List, m_Seen);
-        foreach (Component component in camera.GameObject.Components)
+        List<Component> components = camera.GameObject.ComponentList;
+        for (int i = 0; i < components.Count; i++)
         {
+            Component component = components[i];
             if (component.Type.HasRendered && component.IsRunning)
             {
                 component.Invoke(Callback.Rendered);
