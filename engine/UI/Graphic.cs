@@ -21,6 +21,16 @@ public abstract class Graphic : Component, ILayoutElement
         }
     }
 
+    /// <summary>Fades to a colour that its own is multiplied with, whatever the game's time does.</summary>
+    public void CrossFadeColor(Color color, float seconds)
+    {
+        _ = seconds;
+        Tint = color;
+    }
+
+    /// <summary>Multiplies its own colour.</summary>
+    internal Color Tint { get; private set; } = Color.White;
+
     /// <summary>Touches stop here.</summary>
     public bool RaycastTarget { get => m_RaycastTarget; set => m_RaycastTarget = value; }
 

@@ -22,6 +22,9 @@ public class Image : Graphic
         }
     }
 
+    /// <summary>Shown instead of its own sprite, while there is one.</summary>
+    public Sprite? OverrideSprite { get; set; }
+
     public ImageKind Kind
     {
         get => m_Kind;
