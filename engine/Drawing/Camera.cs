@@ -59,6 +59,8 @@ public sealed class Camera : Component
     /// <summary>The size of its picture in pixels.</summary>
     public Vector2 PixelSize => Target.IsNull() ? EngineHost.Current.Screen.Size : new Vector2(Target.Width, Target.Height);
 
+    internal DrawList List { get; } = new();
+
     /// <summary>From the world to this camera's space, z forward.</summary>
     public Matrix4x4 ViewMatrix
     {
@@ -107,6 +109,9 @@ public sealed class Camera : Component
         TargetDepth = depth;
     }
 
+    /// <summary>Draws at once, also while it is disabled: a picture on demand.</summary>
+    public void Render() => EngineHost.Current.Drawing.DrawNow(this);
+
     /// <summary>From the world to a point in pixels of its picture, with the distance in front of the camera as z.</summary>
     public Vector3 WorldToScreen(Vector3 world)
     {
@@ -132,6 +137,8 @@ public sealed class Camera : Component
     protected override void OnEnable() => EngineHost.Current.Drawing.Add(this);
 
     protected override void OnDisable() => EngineHost.Current.Drawing.Remove(this);
+
+    protected override void OnDestroy() => List.Dispose();
 
     /// <summary>Half the width and height that it sees at a distance.</summary>
     private Vector2 HalfExtent(float distance)

@@ -11,6 +11,10 @@ internal sealed class DrawingSystem
     private bool m_AreCamerasSorted = true;
     private bool m_AreCanvasesSorted = true;
 
+    public RendererStore Renderers { get; } = new();
+
+    public ModelMeshes ModelMeshes { get; } = new();
+
     /// <summary>Set while a window is open.</summary>
     public IPainter? Painter { get; set; }
 
@@ -50,6 +54,7 @@ internal sealed class DrawingSystem
     public void Run()
     {
         Sort();
+        Renderers.BeginFrame();
         Painter?.BeginFrame();
         for (int i = 0; i < m_Cameras.Count; i++)
         {
@@ -71,6 +76,13 @@ internal sealed class DrawingSystem
             StableSort(m_Canvases, static canvas => canvas.Camera?.Order ?? 0);
             m_AreCanvasesSorted = true;
         }
+    }
+
+    /// <summary>Draws one camera out of its turn, with all that has changed up to now.</summary>
+    public void DrawNow(Camera camera)
+    {
+        Renderers.TakeChanges();
+        Draw(camera);
     }
 
     private static void StableSort<T>(List<T> items, System.Func<T, float> order)
@@ -99,7 +111,8 @@ internal sealed class DrawingSystem
             }
         }
 
-        Painter?.Draw(camera, m_Seen);
+        camera.List.Build(Renderers, camera);
+        Painter?.Draw(camera, camera.List, m_Seen);
         foreach (Component component in camera.GameObject.Components)
         {
             if (component.Type.HasRendered && component.IsRunning)

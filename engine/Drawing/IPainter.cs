@@ -7,5 +7,8 @@ internal interface IPainter
 {
     void BeginFrame();
 
-    void Draw(Camera camera, IReadOnlyList<Canvas> canvases);
+    /// <param name="camera">Names the target and what of it is wiped.</param>
+    /// <param name="list">The meshes that it sees.</param>
+    /// <param name="canvases">The interface that it sees, in order.</param>
+    void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases);
 }

@@ -30,6 +30,9 @@ internal sealed class Graphics : IDisposable
         Api.PixelStore(PixelStoreParameter.PackAlignment, 1);
     }
 
+    /// <summary>A texture leaves the card; its number may come again for another.</summary>
+    public event Action<uint>? TextureDeleted;
+
     public GL Api { get; }
 
     /// <summary>Stands in where a texture is missing.</summary>
@@ -133,6 +136,8 @@ internal sealed class Graphics : IDisposable
                 m_Textures[unit] = 0;
             }
         }
+
+        TextureDeleted?.Invoke(texture);
     }
 
     private void Switch(EnableCap what, bool on)
