@@ -39,6 +39,7 @@ public sealed class InputFieldTests : InterfaceTest
         Host.Hit(Key.End);
         Type("a👣b");
         Assert.Equal("たじろa👣", m_Field.Value);
+        Assert.True(m_Text.GetCaret(6, out _).X > m_Text.GetCaret(4, out _).X);
         Host.Hit(Key.Backspace);
         Type("b👣");
         Assert.Equal("たじろab", m_Field.Value);
