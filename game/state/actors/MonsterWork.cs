@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using App.Data;
-using App.UI;
 
 namespace App.Work;
 
@@ -31,8 +30,8 @@ public sealed class MonsterWork : ActorWork
         m_Data = data;
         dataCategory = data.category;
         battleEnabled = data.battleEnable;
-        m_Name = LocalizeManager.instance?.GetServerText(data.nameTextId) ?? string.Empty;
-        textureName = string.Create(CultureInfo.InvariantCulture, $"MonIcon_{data.prefabId:D9}");
+        m_Name = WorkText.Get(data.nameTextId);
+        textureName = WorkText.Picture("MonIcon", data.prefabId);
 
         SetBaseValues();
         AddAiParameter("ATTACK", data.normalAtkActId, data.normalAtkId);
