@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Globalization;
 using App.Data;
@@ -19,11 +18,10 @@ public sealed class MonsterWork : ActorWork
     private readonly string m_Name;
     private readonly MonsterData m_Data;
 
-    /// <summary>Fails for a monster that the master data lacks: who takes an id from outside asks the store first.</summary>
+    /// <summary>A monster that the master data lacks has no strength and does nothing, but can be shown.</summary>
     public MonsterWork(string uniqId, int monsterId, MonsterSearchCategory searchCategory)
     {
-        MonsterData data = Database.instance?.GetMonsterData(monsterId)
-            ?? throw new ArgumentException($"There is no monster {monsterId}.", nameof(monsterId));
+        MonsterData data = Database.instance?.GetMonsterData(monsterId) ?? new MonsterData();
         this.uniqId = uniqId;
         this.monsterId = monsterId;
         this.searchCategory = searchCategory;
