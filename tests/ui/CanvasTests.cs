@@ -145,6 +145,51 @@ public sealed class CanvasTests : WindowTest
     }
 
     [Fact]
+    public void ACanvasInsideAnotherHasItsOwnOrderAndTheMasksAroundIt()
+    {
+        GameObject outer = m_Page.AddImage(100, 100, 200, 200, "#FFFFFF").GameObject;
+        outer.AddComponent<Mask>();
+        GameObject inner = m_Page.AddImage(50, 50, 400, 400, "#FF0000", parent: outer).GameObject;
+        inner.AddComponent<Canvas>();
+        m_Page.AddImage(0, 0, 1080, 1920, "#0000FF");
+        Picture picture = Draw("nested");
+        Assert.Equal(new Color(1, 0, 0), At(picture, 290, 290));
+        Assert.Equal(new Color(0, 0, 1), At(picture, 310, 310));
+
+        inner.GetComponent<Canvas>()!.SortingOrder = -1;
+        Assert.Equal(new Color(0, 0, 1), At(Draw("nested"), 290, 290));
+    }
+
+    [Fact]
+    public void ALabelStandsInTheWorld()
+    {
+        Camera world = new GameObject("World").AddComponent<Camera>();
+        world.Order = -1;
+        m_Page.Camera.Clear = CameraClear.Nothing;
+        world.Background = Page.Read("#C9E8D9");
+        GameObject label = new("Label", isRect: true);
+        label.Transform.LocalPosition = new Vector3(0, 0, 10);
+        label.Transform.LocalScale = new Vector3(0.01f);
+        label.Transform.LocalEulerAngles = new Vector3(0, 40, 0);
+        label.AddComponent<Canvas>().Author(("m_InWorld", true), ("m_Camera", world));
+        GameObject plate = new("Plate", label.Transform, isRect: true);
+        ((RectTransform)plate.Transform).SizeDelta = new Vector2(400, 120);
+        Image image = plate.AddComponent<Image>();
+        image.Color = new Color(1, 0, 0);
+        Text text = new GameObject("Text", plate.Transform, isRect: true).AddComponent<Text>();
+        text.RectTransform.SizeDelta = new Vector2(400, 120);
+        text.Content = "駅前の広場";
+        text.Size = 60;
+
+        Picture picture = Draw("label");
+
+        Assert.Equal(new Color(1, 0, 0), picture[270, 455]);
+        Assert.Equal(world.Background, picture[270, 600]);
+        Assert.True(image.Contains(new Vector2(270, 480)));
+        Assert.False(image.Contains(new Vector2(270, 600)));
+    }
+
+    [Fact]
     public void AGraphicThatFailsLeavesTheOthersAlone()
     {
         m_Page.Add<FailingGraphic>(0, 0, 100, 100);
