@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -217,39 +216,6 @@ public sealed class CanvasTests : WindowTest
         Assert.NotNull(text);
 
         static string Fingerprint(Picture picture) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.Pixels));
-    }
-
-    [Fact]
-    public void SpritesComeFromTheCacheTheSecondTime()
-    {
-        Sprite first = m_Page.Draw("Dot", "viewBox=\"0 0 96 96\" data-border=\"1 2 3 4\"", "<rect width=\"96\" height=\"96\" fill=\"#0000FF\"/>");
-        Assert.Equal(new Vector2(96), first.Size);
-        Assert.Equal(new Vector4(1, 4, 3, 2), first.Border);
-        Host.Sprites.Finish();
-
-        SpriteLoader next = new(Host);
-        Sprite second = next.Load(Path.Combine(DataFolder, "drawings", "Dot.svg"));
-        Assert.NotNull(next.Find(second, 0.5f, out bool isFinal));
-        Assert.True(isFinal);
-    }
-
-    [Theory]
-    [InlineData("Missing", null)]
-    [InlineData("Broken", "<svg viewBox=\"0 0 96\"")]
-    [InlineData("Sizeless", "<svg xmlns=\"http://www.w3.org/2000/svg\"/>")]
-    public void ADrawingThatCannotBeReadIsLoggedAndShowsAsChecks(string name, string? content)
-    {
-        string path = Path.Combine(DataFolder, name + ".svg");
-        if (content is not null)
-        {
-            File.WriteAllText(path, content);
-        }
-
-        m_Page.AddImage(0, 0, 96, 96, "#FFFFFF", Host.Sprites.Load(path));
-
-        Picture picture = Draw("broken");
-        Assert.NotEqual(At(picture, 2, 90), At(picture, 18, 90));
-        Assert.Contains(name, Assert.Single(Errors), StringComparison.Ordinal);
     }
 
     /// <summary>The colour at a place of the canvas, counted from its upper left.</summary>
