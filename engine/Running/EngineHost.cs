@@ -24,6 +24,7 @@ public sealed class EngineHost : IDisposable
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
         Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
+        Sprites = new SpriteLoader(this);
     }
 
     public static EngineHost Current => s_Current ?? throw new InvalidOperationException("No host is running.");
@@ -59,7 +60,9 @@ public sealed class EngineHost : IDisposable
 
     internal LayoutSystem Layout { get; } = new();
 
-    internal SpriteLoader Sprites { get; } = new();
+    internal SpriteLoader Sprites { get; }
+
+    internal GlyphAtlas Glyphs { get; } = new();
 
     internal DrawingSystem Drawing { get; } = new();
 
