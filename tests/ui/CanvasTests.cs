@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Numerics;
+using System.Security.Cryptography;
 using Engine;
 using Engine.Native;
 using Xunit;
@@ -199,6 +200,20 @@ public sealed class CanvasTests : WindowTest
     }
 
     [Fact]
+    public void ATextThatIsHungElsewhereStaysSharp()
+    {
+        Text text = m_Page.AddText(100, 100, 400, 100, "町をめくる", 40);
+        GameObject other = m_Page.AddImage(33, 71, 10, 10, "#FFFFFF").GameObject;
+        other.Transform.LocalScale = new Vector3(0.7f);
+        string before = Fingerprint(Draw("hung"));
+
+        text.Transform.SetParent(other.Transform);
+        text.Transform.SetParent(m_Page.Root.Transform);
+
+        Assert.Equal(before, Fingerprint(Draw("hung")));
+    }
+
+    [Fact]
     public void GlyphsOutliveAnAtlasThatHasRunFull()
     {
         Text text = m_Page.AddText(0, 0, 1080, 800, "永", 600);
@@ -214,12 +229,12 @@ public sealed class CanvasTests : WindowTest
         changing.Content = "";
         Assert.Equal(before, Fingerprint(Draw("atlas")));
         Assert.NotNull(text);
-
-        static string Fingerprint(Picture picture) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.Pixels));
     }
 
     /// <summary>The colour at a place of the canvas, counted from its upper left.</summary>
     private static Color At(Picture picture, int x, int y) => picture[x / 2, picture.Height - 1 - (y / 2)];
+
+    private static string Fingerprint(Picture picture) => Convert.ToHexString(SHA256.HashData(picture.Pixels));
 
     private static Vector2 OnScreen(float x, float y) => new(x / 2, 960 - (y / 2));
 
