@@ -200,17 +200,15 @@ public sealed class CanvasTests : WindowTest
     }
 
     [Fact]
-    public void ATextThatIsHungElsewhereStaysSharp()
+    public void WhatRoundingLeavesOfATurnOrAScaleBlursNoText()
     {
-        Text text = m_Page.AddText(100, 100, 400, 100, "町をめくる", 40);
-        GameObject other = m_Page.AddImage(33, 71, 10, 10, "#FFFFFF").GameObject;
-        other.Transform.LocalScale = new Vector3(0.7f);
-        string before = Fingerprint(Draw("hung"));
+        Text text = m_Page.AddText(100.8f, 100.8f, 400, 100, "町をめくる", 40);
+        string before = Fingerprint(Draw("rounding"));
 
-        text.Transform.SetParent(other.Transform);
-        text.Transform.SetParent(m_Page.Root.Transform);
+        text.Transform.LocalScale = new Vector3(0.9999999f);
+        text.Transform.LocalEulerAngles = new Vector3(0, 0, 0.00001f);
 
-        Assert.Equal(before, Fingerprint(Draw("hung")));
+        Assert.Equal(before, Fingerprint(Draw("rounding")));
     }
 
     [Fact]
