@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.IO;
 using System.Numerics;
 using Engine;
@@ -32,10 +33,7 @@ internal static class SteadyFrame
         List<Text> texts = FillCanvas(front);
         FillWorld();
         Mover mover = new GameObject("Mover").AddComponent<Mover>();
-        for (int i = 0; i < 10; i++)
-        {
-            host.Step();
-        }
+        WarmUp(Frame);
 
         BareFrame bare = new(window, world, front);
         yield return new Figure("Steady frame: against its batches drawn bare", Sampling.Ratio(Runs, Frame, bare.Draw), 1.15);
@@ -63,6 +61,16 @@ internal static class SteadyFrame
             }
 
             Frame();
+        }
+    }
+
+    /// <summary>Gives the compiler the time to do its best.</summary>
+    private static void WarmUp(Action frame)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < 3)
+        {
+            frame();
         }
     }
 
@@ -155,6 +163,8 @@ internal static class SteadyFrame
     {
         private readonly List<Transform> m_Moving = [];
 
+        private int m_Turn;
+
         protected override void OnStart()
         {
             foreach (GameObject root in EngineHost.Current.Scenes.Active.Roots)
@@ -168,9 +178,10 @@ internal static class SteadyFrame
 
         protected override void OnUpdate()
         {
+            m_Turn++;
             foreach (Transform moving in m_Moving)
             {
-                moving.LocalRotation = Rotations.Euler(0, Time.Frame * 3, 0);
+                moving.LocalRotation = Rotations.Euler(0, m_Turn * 3, 0);
             }
         }
     }
