@@ -14,7 +14,7 @@ internal sealed record AssetKind(string Folder, string Word, params string[] End
     private static readonly Dictionary<Type, AssetKind> s_Kinds = new()
     {
         [typeof(Sprite)] = new AssetKind("Sprites", "sprite", ".svg"),
-        [typeof(Texture)] = new AssetKind("Textures", "texture", ".svg", ".png"),
+        [typeof(Texture)] = new AssetKind("Textures", "texture", ".svg"),
         [typeof(Material)] = new AssetKind("Materials", "material", ".xml"),
         [typeof(Shader)] = new AssetKind("Shaders", "shader", ".glsl"),
         [typeof(Cue)] = new AssetKind("Sounds", "sound", ".xml"),

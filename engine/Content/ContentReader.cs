@@ -90,7 +90,7 @@ internal sealed class ContentReader
                 m_Faults.Add(place, $"there is no {kind.Word} '{text}'", path, Index.Paths.Select(WithoutEnding));
             }
 
-            return null;
+            return type == typeof(Sprite) ? Sprite.CreateStandIn(text) : null;
         }
 
         if (type.IsInstanceOfType(thing))
@@ -192,6 +192,7 @@ internal sealed class ContentReader
     {
         string name = Path.GetFileNameWithoutExtension(file);
         return type == typeof(Sprite) ? m_Sprites.Load(file)
+            : type == typeof(Texture) ? TextureReader.Read(file)
             : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
             : type == typeof(byte[]) ? File.ReadAllBytes(file)
             : type == typeof(string) ? File.ReadAllText(file)

@@ -33,8 +33,8 @@ internal sealed class SpriteLoader(EngineHost host)
         Sprite sprite = SpriteFile.Read(path);
         if (host.Drawing.Painter is not null)
         {
-            // It will most likely show in its own size: have that ready by then.
-            Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _);
+            // It will most likely show in its own size: have that ready by then. Templates load off the frame, the atlas is the frame's.
+            host.Post(() => Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _));
         }
 
         return sprite;
