@@ -17,6 +17,7 @@ internal sealed class ContentReader
     private readonly RecordBinder m_Binder;
     private readonly TemplateBuilder m_Templates;
     private readonly MaterialReader m_Materials;
+    private readonly ValueReader m_Values;
     private readonly Dictionary<string, ObjectNode?> m_Originals = new(StringComparer.OrdinalIgnoreCase);
 
     public ContentReader(EngineHost host, ContentLibrary library, FaultList faults)
@@ -27,9 +28,11 @@ internal sealed class ContentReader
         Index = new ContentIndex(host.Options.ContentFolder, faults);
         Kit kit = new(Index.Find(Kit.File, "") is { } file ? XmlText.Load(file, Kit.File, faults) : null, m_Types, faults);
         ValueReader values = new(kit, LoadReference, faults);
+        m_Values = values;
         m_Nodes = new NodeReader(kit, m_Types, faults, FindOriginal);
-        m_Binder = new RecordBinder(values, new EventReader(values, faults), faults);
-        m_Templates = new TemplateBuilder(m_Binder, values, faults);
+        EventReader events = new(values, faults);
+        m_Binder = new RecordBinder(values, events, faults);
+        m_Templates = new TemplateBuilder(m_Binder, values, events, faults);
         m_Materials = new MaterialReader(values, faults);
     }
 
@@ -198,6 +201,7 @@ internal sealed class ContentReader
             : type == typeof(string) ? File.ReadAllText(file)
             : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
             : type == typeof(Cue) ? CueReader.Read(name, root)
+            : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Types, m_Faults).Read(name, root)
             : type == typeof(Material) ? m_Materials.Read(name, root)
             : type.IsAssignableTo(typeof(DataAsset)) ? ReadData(type, name, root)
             : null;

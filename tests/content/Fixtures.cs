@@ -47,6 +47,8 @@ internal sealed class Holder : Component
 
     public List<HolderSetting> Rows => m_Rows;
 
+    public HolderKind Mood { get; set; }
+
     public void Add(int value) => m_Number += value;
 
     public void Put(float value) => m_Number += value;
