@@ -23,6 +23,9 @@ public abstract class EngineTest : IDisposable
 
     protected string DataFolder => Path.Combine(m_Folder, "data");
 
+    /// <summary>The game's own content, unless a test brings another.</summary>
+    protected virtual string ContentFolder => Path.Combine(AppContext.BaseDirectory, "content");
+
     public void Dispose()
     {
         Host.Dispose();
@@ -48,7 +51,7 @@ public abstract class EngineTest : IDisposable
 
     private EngineHost NewHost() => new(new EngineOptions
     {
-        ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+        ContentFolder = ContentFolder,
         DataFolder = DataFolder,
         CacheFolder = Path.Combine(m_Folder, "cache"),
     });

@@ -1,9 +1,124 @@
+using System.Collections.Generic;
+
 namespace Engine;
 
 /// <summary>Culls and, where there is a window, draws: every camera in its order.</summary>
 internal sealed class DrawingSystem
 {
+    private readonly List<Camera> m_Cameras = [];
+    private readonly List<Canvas> m_Canvases = [];
+    private readonly List<Canvas> m_Seen = [];
+    private bool m_AreCamerasSorted = true;
+    private bool m_AreCanvasesSorted = true;
+
+    public RendererStore Renderers { get; } = new();
+
+    public ModelMeshes ModelMeshes { get; } = new();
+
+    /// <summary>Set while a window is open.</summary>
+    public IPainter? Painter { get; set; }
+
+    /// <summary>All that are switched on, in the order in which they are drawn.</summary>
+    public IReadOnlyList<Canvas> Canvases
+    {
+        get
+        {
+            Sort();
+            return m_Canvases;
+        }
+    }
+
+    public void Add(Camera camera)
+    {
+        m_Cameras.Add(camera);
+        SortCameras();
+    }
+
+    public void Remove(Camera camera) => m_Cameras.Remove(camera);
+
+    /// <summary>A canvas reports here while it is switched on.</summary>
+    public void Add(Canvas canvas)
+    {
+        m_Canvases.Add(canvas);
+        SortCanvases();
+    }
+
+    public void Remove(Canvas canvas) => m_Canvases.Remove(canvas);
+
+    /// <summary>A camera's order has changed.</summary>
+    public void SortCameras() => m_AreCamerasSorted = m_AreCanvasesSorted = false;
+
+    /// <summary>A canvas's order has changed.</summary>
+    public void SortCanvases() => m_AreCanvasesSorted = false;
+
     public void Run()
     {
+        Sort();
+        Renderers.BeginFrame();
+        Painter?.BeginFrame();
+        for (int i = 0; i < m_Cameras.Count; i++)
+        {
+            Draw(m_Cameras[i]);
+        }
+    }
+
+    private void Sort()
+    {
+        if (!m_AreCamerasSorted)
+        {
+            StableSort(m_Cameras, static camera => camera.Order);
+            m_AreCamerasSorted = true;
+        }
+
+        if (!m_AreCanvasesSorted)
+        {
+            StableSort(m_Canvases, static canvas => canvas.SortingOrder);
+            StableSort(m_Canvases, static canvas => canvas.Camera?.Order ?? 0);
+            m_AreCanvasesSorted = true;
+        }
+    }
+
+    /// <summary>Draws one camera out of its turn, with all that has changed up to now.</summary>
+    public void DrawNow(Camera camera)
+    {
+        Renderers.TakeChanges();
+        Draw(camera);
+    }
+
+    private static void StableSort<T>(List<T> items, System.Func<T, float> order)
+    {
+        for (int i = 1; i < items.Count; i++)
+        {
+            T item = items[i];
+            int at = i;
+            for (; at > 0 && order(items[at - 1]) > order(item); at--)
+            {
+                items[at] = items[at - 1];
+            }
+
+            items[at] = item;
+        }
+    }
+
+    private void Draw(Camera camera)
+    {
+        m_Seen.Clear();
+        foreach (Canvas canvas in m_Canvases)
+        {
+            if (canvas.Camera == camera)
+            {
+                m_Seen.Add(canvas);
+            }
+        }
+
+        camera.List.Build(Renderers, camera);
+        Painter?.Draw(camera, camera.List, m_Seen);
+        foreach (Component component in camera.GameObject.Components)
+        {
+            if (component.Type.HasRendered && component.IsRunning)
+            {
+                component.Invoke(Callback.Rendered);
+            }
+        }
     }
 }

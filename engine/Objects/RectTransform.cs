@@ -13,6 +13,7 @@ public sealed class RectTransform : Transform
     private Vector2 m_Pivot = s_Middle;
     private Vector2 m_SizeDelta;
     private Vector2 m_AnchoredPosition;
+    private Vector2 m_Hang;
     private Rect m_Rect;
     private bool m_IsRectStale = true;
 
@@ -21,6 +22,9 @@ public sealed class RectTransform : Transform
 
     /// <summary>A child came, went or changed its place in the order.</summary>
     internal event Action? ChildrenChanged;
+
+    /// <summary>A child was given another size, or was switched on or off.</summary>
+    internal event Action? ChildResized;
 
     /// <summary>Where in the parent's rectangle its lower left hangs, from 0 to 1.</summary>
     public Vector2 AnchorMin
@@ -54,7 +58,21 @@ public sealed class RectTransform : Transform
     public Vector2 AnchoredPosition
     {
         get => m_AnchoredPosition;
-        set => Set(ref m_AnchoredPosition, value);
+        set
+        {
+            if (m_AnchoredPosition == value || IsDestroyed)
+            {
+                return;
+            }
+
+            // Its size stays, and so do all rectangles below it: scrolling costs no more than moving.
+            m_AnchoredPosition = value;
+            if (!m_IsRectStale)
+            {
+                m_LocalPosition = new Vector3(m_Hang + value, m_LocalPosition.Z);
+                MarkStale();
+            }
+        }
     }
 
     public Vector3 AnchoredPosition3D
@@ -146,6 +164,10 @@ public sealed class RectTransform : Transform
         }
     }
 
+    protected override void OnEnable() => TellParent();
+
+    protected override void OnDisable() => TellParent();
+
     private protected override void OnParentChanged() => MarkRectStale();
 
     private protected override void OnChildrenChanged() => ChildrenChanged?.Invoke();
@@ -156,8 +178,11 @@ public sealed class RectTransform : Transform
         {
             field = value;
             MarkRectStale();
+            TellParent();
         }
     }
+
+    private void TellParent() => (Parent as RectTransform)?.ChildResized?.Invoke();
 
     private void MarkRectStale()
     {
@@ -184,9 +209,9 @@ public sealed class RectTransform : Transform
 
         Rect around = Parent is RectTransform parent ? parent.Rect : default;
         Vector2 size = (around.Size * (m_AnchorMax - m_AnchorMin)) + m_SizeDelta;
-        Vector2 hang = around.Min + (around.Size * (m_AnchorMin + ((m_AnchorMax - m_AnchorMin) * m_Pivot)));
+        m_Hang = around.Min + (around.Size * (m_AnchorMin + ((m_AnchorMax - m_AnchorMin) * m_Pivot)));
         m_Rect = new Rect(-m_Pivot * size, size);
-        m_LocalPosition = new Vector3(hang + m_AnchoredPosition, m_LocalPosition.Z);
+        m_LocalPosition = new Vector3(m_Hang + m_AnchoredPosition, m_LocalPosition.Z);
         m_IsRectStale = false;
     }
 }

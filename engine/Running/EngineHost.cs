@@ -58,6 +58,8 @@ public sealed class EngineHost : IDisposable
 
     internal LayoutSystem Layout { get; } = new();
 
+    internal SpriteLoader Sprites { get; } = new();
+
     internal DrawingSystem Drawing { get; } = new();
 
     public SoundSystem Sound { get; } = new();

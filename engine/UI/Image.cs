@@ -51,8 +51,7 @@ public class Image : Graphic
 
     public override Vector2 PreferredSize => m_Sprite?.Size ?? Vector2.Zero;
 
-    /// <summary>Takes the sprite's own size.</summary>
-    public void SetNativeSize()
+    public override void SetNativeSize()
     {
         if (m_Sprite is not null && Transform is RectTransform rect)
         {

@@ -27,12 +27,17 @@ public sealed partial class Database
 
         void Receive(byte[] content)
         {
+            if (IsDestroyed)
+            {
+                return;
+            }
+
             Dictionary<int, TValue> table;
             try
             {
                 table = CopyRows<TContainer, TRow, TValue>(content);
             }
-            catch (Exception exception) when (exception is InvalidDataException or InvalidProtocolBufferException)
+            catch (Exception exception)
             {
                 Fail(exception);
                 return;
@@ -42,10 +47,14 @@ public sealed partial class Database
             m_LoadedCount++;
         }
 
+        // The pass waits until the table has come whole: the game can't run without it.
         void Fail(Exception exception)
         {
-            Log.Failure(this, file, exception);
-            StartRoutine(Retry(Request));
+            if (!IsDestroyed)
+            {
+                Log.Error($"{file}: {exception.Message}");
+                StartRoutine(Retry(Request));
+            }
         }
     }
 

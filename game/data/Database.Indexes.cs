@@ -42,6 +42,10 @@ public sealed partial class Database
         m_OpTreasureSlotShopListDictionary = OfThisSystem(m_OpTreasureSlotShopListDictionary, row => row.osType);
     }
 
+    /// <summary>The values by their keys, in their order.</summary>
+    public static Dictionary<int, T> ArrayToDictionary<T>(T[] values)
+        where T : IRecord<int> => values.ToDictionary(value => value.Key);
+
     private void ClearIndexes()
     {
         Clear(ref m_DebugBlockAttributeIdNameDictionary);
@@ -117,6 +121,6 @@ public sealed partial class Database
         }
     }
 
-    private static Dictionary<int, TValue> OfThisSystem<TValue>(Dictionary<int, TValue>? products, Func<TValue, string> osType) =>
-        (products ?? []).Where(product => osType(product.Value) == kOsType).ToDictionary();
+    private static Dictionary<int, TValue> OfThisSystem<TValue>(Dictionary<int, TValue>? products, Func<TValue, string> osType)
+        where TValue : IRecord<int> => ArrayToDictionary([.. (products ?? []).Values.Where(product => osType(product) == kOsType)]);
 }

@@ -6,37 +6,9 @@ namespace App.Data;
 /// <remarks>The ladders stand in the order of their tables and end at the first row that asks for more.</remarks>
 public sealed partial class Database
 {
-    public PlayerLevel? CalculatePlayerLevel(int lvExp)
-    {
-        PlayerLevel? reached = null;
-        foreach (PlayerLevel level in m_PlayerLevelDictionary?.Values.AsEnumerable() ?? [])
-        {
-            if (level.lvExp > lvExp)
-            {
-                break;
-            }
+    public PlayerLevel? CalculatePlayerLevel(int lvExp) => m_PlayerLevelDictionary?.Values.TakeWhile(level => level.lvExp <= lvExp).LastOrDefault();
 
-            reached = level;
-        }
-
-        return reached;
-    }
-
-    public PlayerRank? CalculatePlayerRank(long rankExp)
-    {
-        PlayerRank? reached = null;
-        foreach (PlayerRank rank in m_PlayerRankDictionary?.Values.AsEnumerable() ?? [])
-        {
-            if (rank.rankExp > rankExp)
-            {
-                break;
-            }
-
-            reached = rank;
-        }
-
-        return reached;
-    }
+    public PlayerRank? CalculatePlayerRank(long rankExp) => m_PlayerRankDictionary?.Values.TakeWhile(rank => rank.rankExp <= rankExp).LastOrDefault();
 
     /// <summary>The highest level reached in each rank of a magic type, or null for an unknown type.</summary>
     public Dictionary<int, PlayerMagic>? CalculatePlayerMagic(int type, int exp)
@@ -47,13 +19,8 @@ public sealed partial class Database
         }
 
         Dictionary<int, PlayerMagic> reached = [];
-        foreach (PlayerMagic level in levels.Values)
+        foreach (PlayerMagic level in levels.Values.TakeWhile(level => level.exp <= exp))
         {
-            if (level.exp > exp)
-            {
-                break;
-            }
-
             reached[level.rank] = level;
         }
 

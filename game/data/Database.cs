@@ -3,6 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using Engine;
 using Fwk.Core;
+using Google.Protobuf;
 
 namespace App.Data;
 
@@ -98,7 +99,7 @@ public sealed partial class Database : SingletonBehaviour<Database>
     private bool IsPassComplete() => m_RequestCount == m_LoadedCount;
 
     private void LoadTable<TContainer, TRow, TValue>(Action<Dictionary<int, TValue>> onFinish)
-        where TContainer : class, Google.Protobuf.IMessage<TContainer>, new()
+        where TContainer : class, IMessage<TContainer>, new()
         where TValue : class, IServerRecord<TContainer, TRow>, new()
     {
         if (DebugSetting.useLocalMasterData)

@@ -45,23 +45,22 @@ public static class Loader
         where TKey : notnull
         where TValue : class, IRecord<TKey>, new()
     {
-        string path = kFolder + MakeClassName(classType);
         Dictionary<TKey, TValue> dictionary = [];
-        if (ReadAsset(path) is not { } asset)
+        try
         {
-            Log.Error($"{path} is missing");
+            if (!AnalyzeBinary(dictionary, classType))
+            {
+                throw new InvalidDataException($"{kFolder}{MakeClassName(classType)} is missing");
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception.Message);
             onError.Call();
             yield break;
         }
 
-        if (Guard.Call(() => MakeDictionary(dictionary, classType, asset)))
-        {
-            onFinish.Call(dictionary);
-        }
-        else
-        {
-            onError.Call();
-        }
+        onFinish.Call(dictionary);
     }
 
     /// <summary>Adds every record of a table's bytes. A damaged table fails with its name and row.</summary>

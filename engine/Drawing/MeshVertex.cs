@@ -1,0 +1,40 @@
+using System;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A corner of a mesh as the graphics card reads it.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+internal struct MeshVertex
+{
+    public Vector3 Position;
+    private sbyte m_NormalX;
+    private sbyte m_NormalY;
+    private sbyte m_NormalZ;
+
+    /// <summary>Which object of a model moves it.</summary>
+    public byte Node;
+
+    public Vector2 Uv;
+
+    private byte m_Red;
+    private byte m_Green;
+    private byte m_Blue;
+    private byte m_Alpha;
+
+    public Vector3 Normal
+    {
+        readonly get => new Vector3(m_NormalX, m_NormalY, m_NormalZ) / 127;
+        set => (m_NormalX, m_NormalY, m_NormalZ) = (ToByte(value.X), ToByte(value.Y), ToByte(value.Z));
+    }
+
+    public Color Color
+    {
+        set => (m_Red, m_Green, m_Blue, m_Alpha) = (ToColorByte(value.R), ToColorByte(value.G), ToColorByte(value.B), ToColorByte(value.A));
+    }
+
+    private static byte ToColorByte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
+
+    private static sbyte ToByte(float part) => (sbyte)MathF.Round(Math.Clamp(part, -1, 1) * 127);
+}

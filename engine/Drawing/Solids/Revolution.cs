@@ -1,0 +1,85 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Turns an outline about the y axis into a body.</summary>
+internal static class Revolution
+{
+    private const int Sides = 20;
+
+    /// <summary>Below this cosine between two pieces of the outline, the edge between them is hard.</summary>
+    private const float SmoothCosine = 0.75f;
+
+    /// <param name="builder">Takes the corners.</param>
+    /// <param name="outline">Distance from the axis and height, from the bottom up. Open ends are closed.</param>
+    /// <param name="scale">Stretches the body.</param>
+    public static void Build(MeshBuilder builder, ReadOnlySpan<Vector2> outline, Vector3 scale)
+    {
+        if (outline.Length < 2)
+        {
+            return;
+        }
+
+        if (outline[0].X > 0)
+        {
+            AddRing(builder, new Vector2(0, outline[0].Y), outline[0], -Vector2.UnitY, -Vector2.UnitY, scale);
+        }
+
+        for (int i = 0; i + 1 < outline.Length; i++)
+        {
+            Vector2 normal = NormalOf(outline, i);
+            AddRing(builder, outline[i], outline[i + 1], Soften(normal, NormalOf(outline, i - 1)), Soften(normal, NormalOf(outline, i + 1)), scale);
+        }
+
+        if (outline[^1].X > 0)
+        {
+            AddRing(builder, outline[^1], new Vector2(0, outline[^1].Y), Vector2.UnitY, Vector2.UnitY, scale);
+        }
+    }
+
+    /// <summary>Points out of the body; zero beyond the ends.</summary>
+    private static Vector2 NormalOf(ReadOnlySpan<Vector2> outline, int piece)
+    {
+        if (piece < 0 || piece + 1 >= outline.Length)
+        {
+            return Vector2.Zero;
+        }
+
+        Vector2 along = outline[piece + 1] - outline[piece];
+        return along == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new Vector2(along.Y, -along.X));
+    }
+
+    private static Vector2 Soften(Vector2 own, Vector2 next) => Vector2.Dot(own, next) > SmoothCosine ? Vector2.Normalize(own + next) : own;
+
+    private static void AddRing(MeshBuilder builder, Vector2 low, Vector2 high, Vector2 lowNormal, Vector2 highNormal, Vector3 scale)
+    {
+        int first = builder.Vertices.Count;
+        for (int side = 0; side <= Sides; side++)
+        {
+            (float sin, float cos) = MathF.SinCos(side * MathF.Tau / Sides);
+            Add(builder, low, lowNormal, sin, cos, scale);
+            Add(builder, high, highNormal, sin, cos, scale);
+        }
+
+        for (int side = 0; side < Sides; side++)
+        {
+            int at = first + (side * 2);
+            if (low.X > 0)
+            {
+                builder.AddTriangle(at, at + 3, at + 2);
+            }
+
+            if (high.X > 0)
+            {
+                builder.AddTriangle(at, at + 1, at + 3);
+            }
+        }
+    }
+
+    private static void Add(MeshBuilder builder, Vector2 point, Vector2 normal, float sin, float cos, Vector3 scale)
+    {
+        Vector3 outward = new Vector3(normal.X * cos, normal.Y, normal.X * sin) / Vector3.Max(Vector3.Abs(scale), new Vector3(1e-6f));
+        builder.Add(new Vector3(point.X * cos, point.Y, point.X * sin) * scale, outward == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(outward));
+    }
+}

@@ -1,0 +1,88 @@
+using System;
+using Silk.NET.OpenGL;
+
+namespace Engine.Native;
+
+/// <summary>What the graphics card keeps of a texture.</summary>
+internal sealed unsafe class GlTexture : IDisposable
+{
+    private readonly Graphics m_Graphics;
+
+    private GlTexture(Graphics graphics, Texture texture)
+    {
+        m_Graphics = graphics;
+        GL gl = graphics.Api;
+        Name = gl.GenTexture();
+        graphics.TextureCount++;
+        graphics.BindTexture(0, TextureTarget.Texture2D, Name);
+        (InternalFormat kept, PixelFormat given, PixelType type) = Formats(texture.Format);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)texture.Width, (uint)texture.Height, 0, given, type, null);
+        int filter = (int)(texture.IsPointSampled ? GLEnum.Nearest : GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        if (texture.Format == TextureFormat.Alpha)
+        {
+            ReadOnlySpan<int> red = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, red);
+        }
+    }
+
+    public uint Name { get; }
+
+    /// <summary>The card's copy, made or brought up to date when need be.</summary>
+    public static GlTexture Of(Texture texture, Graphics graphics)
+    {
+        if (texture.Uploaded is not GlTexture uploaded || uploaded.m_Graphics != graphics)
+        {
+            texture.Uploaded = uploaded = new GlTexture(graphics, texture);
+            uploaded.Write(texture, (0, 0, texture.Width, texture.Height));
+        }
+        else if (texture.IsChanged)
+        {
+            uploaded.Write(texture, texture.Changed);
+        }
+
+        return uploaded;
+    }
+
+    public void Dispose()
+    {
+        if (!m_Graphics.IsDisposed)
+        {
+            m_Graphics.Forget(Name);
+            m_Graphics.Api.DeleteTexture(Name);
+            m_Graphics.TextureCount--;
+        }
+    }
+
+    private void Write(Texture texture, (int Left, int Bottom, int Right, int Top) part)
+    {
+        texture.MarkUploaded();
+        if (texture.Pixels.IsEmpty)
+        {
+            return;
+        }
+
+        GL gl = m_Graphics.Api;
+        m_Graphics.BindTexture(0, TextureTarget.Texture2D, Name);
+        (_, PixelFormat given, PixelType type) = Formats(texture.Format);
+        int pixel = texture.Format == TextureFormat.Alpha ? 1 : 4;
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, texture.Width);
+        fixed (byte* first = texture.Pixels[(((part.Bottom * texture.Width) + part.Left) * pixel)..])
+        {
+            gl.TexSubImage2D(
+                TextureTarget.Texture2D, 0, part.Left, part.Bottom, (uint)(part.Right - part.Left), (uint)(part.Top - part.Bottom), given, type, first);
+        }
+
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+    }
+
+    private static (InternalFormat Kept, PixelFormat Given, PixelType Type) Formats(TextureFormat format) => format switch
+    {
+        TextureFormat.Alpha => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
+        TextureFormat.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
+        _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
+    };
+}

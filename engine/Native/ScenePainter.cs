@@ -1,0 +1,136 @@
+using System;
+using System.Collections.Generic;
+using Silk.NET.OpenGL;
+
+namespace Engine.Native;
+
+/// <summary>Draws what each camera sees into its target.</summary>
+internal sealed class ScenePainter : IPainter, IDisposable
+{
+    private readonly Graphics m_Graphics;
+    private readonly Targets m_Targets;
+    private readonly MeshMemory m_Meshes;
+    private readonly CanvasPainter m_Canvases;
+    private int m_Drawing;
+
+    /// <param name="graphics">The card.</param>
+    /// <param name="playArea">Where in the window cameras without a texture draw.</param>
+    public ScenePainter(Graphics graphics, Func<Viewport> playArea)
+    {
+        m_Graphics = graphics;
+        m_Targets = new Targets(graphics, playArea);
+        m_Meshes = new MeshMemory(graphics);
+        m_Canvases = new CanvasPainter(graphics);
+        graphics.TextureDeleted += m_Targets.Forget;
+    }
+
+    /// <summary>Calls that drew meshes since the frame began.</summary>
+    public int DrawCount { get; private set; }
+
+    public void BeginFrame() => DrawCount = 0;
+
+    public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
+    {
+        m_Drawing++;
+        if (camera.Target is null)
+        {
+            m_Targets.UseScreen();
+        }
+        else if (camera.Target.IsDestroyed)
+        {
+            return;
+        }
+        else
+        {
+            m_Targets.Use(camera.Target, camera.TargetDepth);
+        }
+
+        Wipe(camera);
+        ReadOnlySpan<Batch> batches = list.Batches;
+        int next = 0;
+        while (next < batches.Length && batches[next].Look.Material.Queue <= RenderQueue.Canvas)
+        {
+            next++;
+        }
+
+        DrawMeshes(list, batches[..next]);
+        if (canvases.Count > 0)
+        {
+            m_Graphics.SetBlending(true);
+            m_Graphics.SetCulling(false);
+            m_Graphics.SetDepth(test: false, write: false);
+            for (int i = 0; i < canvases.Count; i++)
+            {
+                m_Canvases.Draw(canvases[i], list.ViewProjection);
+            }
+        }
+
+        DrawMeshes(list, batches[next..]);
+    }
+
+    public void Dispose()
+    {
+        m_Canvases.Dispose();
+        m_Meshes.Dispose();
+        m_Targets.Dispose();
+    }
+
+    private void Wipe(Camera camera)
+    {
+        ClearBufferMask what = (camera.Clear.HasFlag(CameraClear.Color) ? ClearBufferMask.ColorBufferBit : 0)
+            | (camera.Clear.HasFlag(CameraClear.Depth) ? ClearBufferMask.DepthBufferBit : 0);
+        if (what != 0)
+        {
+            Color color = camera.Background;
+            m_Graphics.Api.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+
+            // Depths are wiped only while they may be written.
+            m_Graphics.SetDepth(test: true, write: true);
+            m_Graphics.Api.Clear(what);
+        }
+    }
+
+    private void DrawMeshes(DrawList list, ReadOnlySpan<Batch> batches)
+    {
+        if (batches.IsEmpty)
+        {
+            return;
+        }
+
+        GlObjects.Bind(list, m_Graphics);
+        foreach (ref readonly Batch batch in batches)
+        {
+            // Compiling and uploading bind things of their own, so they come first.
+            Material material = batch.Look.Material;
+            GlMesh mesh = GlMesh.Of(batch.Look.Mesh, m_Meshes);
+            if (!BindTextures(batch.Look) || !GlShader.Of(material.Shader, m_Graphics).Use(list, m_Drawing, batch))
+            {
+                continue;
+            }
+
+            m_Graphics.SetBlending(material.Shader.IsBlended);
+            m_Graphics.SetDepth(test: true, write: !material.Shader.IsBlended);
+            m_Graphics.SetCulling(!material.Shader.IsTwoSided);
+            mesh.Draw(batch.Count);
+            DrawCount++;
+        }
+    }
+
+    /// <summary>False when one was destroyed: then nothing is drawn.</summary>
+    private bool BindTextures(in RendererStore.Look look)
+    {
+        ReadOnlySpan<Texture?> textures = look.Material.Textures;
+        for (int i = 0; i < textures.Length; i++)
+        {
+            Texture? texture = i == look.OwnTextureIndex ? look.OwnTexture : textures[i];
+            if (texture is { IsDestroyed: true })
+            {
+                return false;
+            }
+
+            m_Graphics.BindTexture(GlShader.ObjectsUnit + 1 + i, texture);
+        }
+
+        return true;
+    }
+}

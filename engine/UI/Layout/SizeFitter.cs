@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>Makes its rectangle as large as the text, image or group on the same object would like it.</summary>
+public sealed class SizeFitter : Component
+{
+    [Authored] private bool m_Width;
+    [Authored] private bool m_Height = true;
+
+    public bool FitsWidth
+    {
+        get => m_Width;
+        set
+        {
+            m_Width = value;
+            MarkStale();
+        }
+    }
+
+    public bool FitsHeight
+    {
+        get => m_Height;
+        set
+        {
+            m_Height = value;
+            MarkStale();
+        }
+    }
+
+    internal void Fit(int axis)
+    {
+        if (axis == 0 ? m_Width : m_Height)
+        {
+            RectTransform rect = (RectTransform)Transform;
+            rect.Resize(axis, rect.GetPreferredSize(axis));
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        // The height of a text follows from a width that others may set.
+        ((RectTransform)Transform).RectChanged += MarkStale;
+        MarkStale();
+    }
+
+    protected override void OnDisable() => ((RectTransform)Transform).RectChanged -= MarkStale;
+
+    private void MarkStale() => EngineHost.Current.Layout.MarkStale((RectTransform)Transform);
+}

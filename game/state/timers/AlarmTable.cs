@@ -1,0 +1,70 @@
+using System.Collections.Generic;
+
+namespace App.Work;
+
+/// <summary>An alarm at a second of the server clock, <c>scheduleTime</c> seconds before what it announces.</summary>
+internal readonly record struct Alarm(string name, int type, long checkTime, int scheduleTime);
+
+/// <summary>The pending alarms of a schedule: a tick without a change costs one comparison.</summary>
+internal sealed class AlarmTable<TKey>(int capacity)
+    where TKey : notnull
+{
+    private readonly Dictionary<TKey, Alarm> m_WorkDictionary = new(capacity);
+    private TKey? m_WorkId;
+    private long m_CheckTime = long.MaxValue;
+    private bool m_Dirty;
+
+    /// <summary>Replaces the alarm of the same key.</summary>
+    public void Set(TKey key, string name, int type, int finishTime, int scheduleTime)
+    {
+        m_WorkDictionary[key] = new Alarm(name, type, (long)finishTime - scheduleTime, scheduleTime);
+        m_Dirty = true;
+    }
+
+    /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise.</summary>
+    public void SetAhead(TKey key, string name, int type, int currentTime, int finishTime, int scheduleTime)
+    {
+        if (currentTime < (long)finishTime - scheduleTime)
+        {
+            Set(key, name, type, finishTime, scheduleTime);
+        }
+        else
+        {
+            m_WorkDictionary.Remove(key);
+            m_Dirty = true;
+        }
+    }
+
+    /// <summary>Takes out the earliest alarm once its time has come; others that are due wait for the next tick.</summary>
+    public bool TryTake(int currentTime, out Alarm alarm)
+    {
+        if (m_Dirty)
+        {
+            FindEarliest();
+        }
+
+        if (currentTime < m_CheckTime || m_WorkId is null)
+        {
+            alarm = default;
+            return false;
+        }
+
+        m_Dirty = true;
+        return m_WorkDictionary.Remove(m_WorkId, out alarm);
+    }
+
+    private void FindEarliest()
+    {
+        m_Dirty = false;
+        m_WorkId = default;
+        m_CheckTime = long.MaxValue;
+        foreach ((TKey key, Alarm alarm) in m_WorkDictionary)
+        {
+            if (alarm.checkTime < m_CheckTime)
+            {
+                m_WorkId = key;
+                m_CheckTime = alarm.checkTime;
+            }
+        }
+    }
+}

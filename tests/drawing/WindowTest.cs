@@ -1,0 +1,49 @@
+using System;
+using System.IO;
+using Engine;
+using Engine.Native;
+
+namespace Tests;
+
+/// <summary>Base of tests that look at pixels: a real window, on a virtual screen where there is no other.</summary>
+public abstract class WindowTest : EngineTest, IDisposable
+{
+    protected WindowTest()
+    {
+        VirtualScreen.Start();
+        Window = new Window(Host, "まちめくり", Color.Clear, height: 960);
+    }
+
+    protected Window Window { get; }
+
+    void IDisposable.Dispose()
+    {
+        Window.Dispose();
+        Dispose();
+    }
+
+    /// <summary>Draws a frame, keeps its picture under artifacts/ for people to look at, and returns it.</summary>
+    protected Picture Draw(string name)
+    {
+        Window.HandleEvents(TimeSpan.Zero);
+        Step();
+        Picture picture = Window.Capture();
+        Window.Present();
+        picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
+        return picture;
+    }
+
+    private static string ProjectFolder
+    {
+        get
+        {
+            string folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Machimekuri.slnx")))
+            {
+                folder = Path.GetDirectoryName(folder)!;
+            }
+
+            return folder;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using App.Data;
+using Engine;
+using Google.Protobuf;
+
+namespace Tests;
+
+/// <summary>Fills the store with a test's own rows; every other table is empty.</summary>
+internal sealed class HandMadeTables : ITableSource, IDisposable
+{
+    private readonly ITableSource m_Previous = Database.tableSource;
+    private readonly Dictionary<string, byte[]> m_Tables;
+
+    private HandMadeTables(IMessage[] tables)
+    {
+        m_Tables = tables.ToDictionary(table => $"{table.Descriptor.Name}.pbf", table => table.ToByteArray());
+    }
+
+    public static void Load(EngineHost host, params IMessage[] tables)
+    {
+        using HandMadeTables source = new(tables);
+        Database.tableSource = source;
+        MasterTables.Load(host, local: false);
+    }
+
+    public void Download(string file, Action<byte[]> onSuccess, Action<Exception> onError) =>
+        EngineHost.Current.Post(() => onSuccess(m_Tables.GetValueOrDefault(file, [])));
+
+    public void Dispose() => Database.tableSource = m_Previous;
+}
