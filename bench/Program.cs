@@ -2,34 +2,44 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using System.Reflection;
 
 namespace Bench;
 
 /// <summary>Prints a line a figure: name, value, limit. Ends with 1 when one is over its limit.</summary>
 internal static class Program
 {
-    /// <summary>Every measurement by name; each gives its figures.</summary>
-    private static readonly SortedDictionary<string, Func<IEnumerable<Figure>>> s_Measurements = new(StringComparer.Ordinal)
-    {
-        ["tables"] = MasterTables.Measure,
-    };
-
     private static int Main(string[] arguments)
     {
-        string[] names = [.. s_Measurements.Keys.Where(name => arguments.Length == 0 || arguments.Contains(name))];
-        if (names.Length == 0)
+        SortedDictionary<string, Func<IEnumerable<Figure>>> measurements = FindMeasurements();
+        if (arguments.FirstOrDefault(name => !measurements.ContainsKey(name)) is { } unknown)
         {
-            Console.Error.WriteLine($"No such measurement. There are: {string.Join(", ", s_Measurements.Keys)}");
+            Console.Error.WriteLine($"No measurement is named {unknown}. There are: {string.Join(", ", measurements.Keys)}");
             return 2;
         }
 
         bool isOver = false;
-        foreach (Figure figure in names.SelectMany(name => s_Measurements[name]()))
+        foreach (Figure figure in (arguments.Length > 0 ? arguments : [.. measurements.Keys]).SelectMany(name => measurements[name]()))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-50} {figure.Value,10:0.###} {figure.Limit,10:0.###}{(figure.IsOver ? "  OVER" : "")}"));
             isOver |= figure.IsOver;
         }
 
         return isOver ? 1 : 0;
+    }
+
+    /// <summary>Every class of this program with a static method <c>Measure</c>, by its name.</summary>
+    private static SortedDictionary<string, Func<IEnumerable<Figure>>> FindMeasurements()
+    {
+        SortedDictionary<string, Func<IEnumerable<Figure>>> found = new(StringComparer.OrdinalIgnoreCase);
+        foreach (Type type in typeof(Program).Assembly.GetTypes())
+        {
+            if (type.GetMethod("Measure", BindingFlags.Static | BindingFlags.Public, []) is { } method && method.ReturnType == typeof(IEnumerable<Figure>))
+            {
+                found.Add(type.Name, method.CreateDelegate<Func<IEnumerable<Figure>>>());
+            }
+        }
+
+        return found;
     }
 }

@@ -1,6 +1,47 @@
+using System;
+using Engine;
+using Engine.Native;
+
 namespace Desktop;
 
 internal static class Program
 {
-    private static int Main() => 0;
+    /// <summary>Exit code where there is no display or a library is missing.</summary>
+    private const int NoWindow = 3;
+
+    private static int Main()
+    {
+        Log.Written += WriteLog;
+        using EngineHost host = new(new EngineOptions
+        {
+            ContentFolder = Folders.Content,
+            DataFolder = Folders.Data,
+            CacheFolder = Folders.Cache,
+            RandomSeed = Environment.TickCount,
+        });
+        try
+        {
+            using Window window = new(host, "まちめくり", new Color(0.09f, 0.13f, 0.22f));
+            MainLoop.Run(host, window);
+            return 0;
+        }
+        catch (WindowFailure failure)
+        {
+            bool hasDisplay = !OperatingSystem.IsLinux() || HasVariable("DISPLAY") || HasVariable("WAYLAND_DISPLAY");
+            string advice = hasDisplay ? "If a library is missing, ./play installs it when run as root" : "Start the game from a desktop, or with xvfb-run";
+            Console.Error.WriteLine($"No window can be opened ({failure.Message}). {advice}.");
+            return NoWindow;
+        }
+    }
+
+    private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+
+    private static void WriteLog(LogEntry entry)
+    {
+        Console.Error.WriteLine($"{entry.Level}: {entry.Message}");
+        if (entry.Trace is not null)
+        {
+            Console.Error.WriteLine(entry.Trace);
+        }
+    }
 }

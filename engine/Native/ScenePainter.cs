@@ -8,16 +8,19 @@ namespace Engine.Native;
 internal sealed class ScenePainter : IPainter, IDisposable
 {
     private readonly Graphics m_Graphics;
+    private readonly Color m_BarColor;
     private readonly Targets m_Targets;
     private readonly MeshMemory m_Meshes;
     private readonly CanvasPainter m_Canvases;
     private int m_Drawing;
 
     /// <param name="graphics">The card.</param>
+    /// <param name="barColor">Fills what the play area leaves free in the window.</param>
     /// <param name="playArea">Where in the window cameras without a texture draw.</param>
-    public ScenePainter(Graphics graphics, Func<Viewport> playArea)
+    public ScenePainter(Graphics graphics, Color barColor, Func<Viewport> playArea)
     {
         m_Graphics = graphics;
+        m_BarColor = barColor;
         m_Targets = new Targets(graphics, playArea);
         m_Meshes = new MeshMemory(graphics);
         m_Canvases = new CanvasPainter(graphics);
@@ -27,7 +30,19 @@ internal sealed class ScenePainter : IPainter, IDisposable
     /// <summary>Calls that drew meshes since the frame began.</summary>
     public int DrawCount { get; private set; }
 
-    public void BeginFrame() => DrawCount = 0;
+    public void BeginFrame()
+    {
+        DrawCount = 0;
+        m_Targets.UseWindow();
+        Wipe(CameraClear.Color, m_BarColor);
+    }
+
+    /// <summary>Copies the play area's pixels, four bytes each, from the bottom up.</summary>
+    public void ReadScreen(Span<byte> pixels)
+    {
+        Viewport area = m_Targets.UseScreen();
+        m_Graphics.Api.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+    }
 
     public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
     {
@@ -45,7 +60,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             m_Targets.Use(camera.Target, camera.TargetDepth);
         }
 
-        Wipe(camera);
+        Wipe(camera.Clear, camera.Background);
         ReadOnlySpan<Batch> batches = list.Batches;
         int next = 0;
         while (next < batches.Length && batches[next].Look.Material.Queue <= RenderQueue.Canvas)
@@ -75,18 +90,16 @@ internal sealed class ScenePainter : IPainter, IDisposable
         m_Targets.Dispose();
     }
 
-    private void Wipe(Camera camera)
+    private void Wipe(CameraClear what, Color color)
     {
-        ClearBufferMask what = (camera.Clear.HasFlag(CameraClear.Color) ? ClearBufferMask.ColorBufferBit : 0)
-            | (camera.Clear.HasFlag(CameraClear.Depth) ? ClearBufferMask.DepthBufferBit : 0);
-        if (what != 0)
+        ClearBufferMask mask = (what.HasFlag(CameraClear.Color) ? ClearBufferMask.ColorBufferBit : 0)
+            | (what.HasFlag(CameraClear.Depth) ? ClearBufferMask.DepthBufferBit : 0);
+        if (mask != 0)
         {
-            Color color = camera.Background;
-            m_Graphics.Api.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-
             // Depths are wiped only while they may be written.
             m_Graphics.SetDepth(test: true, write: true);
-            m_Graphics.Api.Clear(what);
+            m_Graphics.Api.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            m_Graphics.Api.Clear(mask);
         }
     }
 

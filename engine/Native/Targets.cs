@@ -9,7 +9,14 @@ internal sealed class Targets(Graphics graphics, Func<Viewport> playArea) : IDis
 {
     private readonly Dictionary<(uint Color, uint Depth), uint> m_Framebuffers = [];
 
-    public void UseScreen()
+    /// <summary>The whole window, bars included.</summary>
+    public void UseWindow()
+    {
+        graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        graphics.Api.Disable(EnableCap.ScissorTest);
+    }
+
+    public Viewport UseScreen()
     {
         Viewport area = playArea();
         graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -18,6 +25,7 @@ internal sealed class Targets(Graphics graphics, Func<Viewport> playArea) : IDis
         // Wiping keeps to this, not to the viewport.
         graphics.Api.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
         graphics.Api.Enable(EnableCap.ScissorTest);
+        return area;
     }
 
     public void Use(RenderTexture color, RenderTexture? depth)

@@ -1,7 +1,6 @@
 using System;
 using System.Numerics;
 using SDL;
-using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -9,45 +8,37 @@ namespace Engine.Native;
 /// <summary>The game's window: gives its events to the host and shows what the host draws.</summary>
 public sealed unsafe class Window : IDisposable
 {
+    private const int Samples = 4;
+
     private readonly EngineHost m_Host;
-    private readonly SDL_Window* m_Window;
-    private readonly SDL_GLContextState* m_Context;
-    private readonly Graphics m_Graphics;
-    private readonly ScenePainter m_Painter;
-    private readonly Color m_BarColor;
+    private readonly WindowInput m_Input;
+    private SDL_Window* m_Window;
+    private SDL_GLContextState* m_Context;
+    private Graphics? m_Graphics;
+    private ScenePainter? m_Painter;
     private Viewport m_PlayArea;
 
     /// <summary>Opens the window. Fails with a <see cref="WindowFailure"/> where there is no display or a library is missing.</summary>
     /// <param name="host">What runs in it.</param>
     /// <param name="title">Shown by the desktop.</param>
     /// <param name="barColor">Fills what the play area leaves free.</param>
-    /// <param name="height">Of the play area, as far as the display has room; none for as large as is comfortable.</param>
+    /// <param name="height">Of the play area in pixels; none for as high as the display has comfortable room for.</param>
     public Window(EngineHost host, string title, Color barColor, int? height = null)
     {
         m_Host = host;
-        m_BarColor = barColor;
+        m_Input = new WindowInput(host.Input);
         try
         {
-            Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+            Open(title, height);
+            m_Graphics = new Graphics(static name => SDL_GL_GetProcAddress(name));
         }
-        catch (DllNotFoundException exception)
+        catch (Exception exception) when (exception is WindowFailure or DllNotFoundException)
         {
-            throw new WindowFailure($"The window library can't be loaded: {exception.Message.Split('\n')[0]}");
+            Dispose();
+            throw exception as WindowFailure ?? new WindowFailure(exception.Message.Split('\n')[0]);
         }
 
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
-        int shown = height ?? ComfortableHeight();
-        m_Window = SDL_CreateWindow(
-            title, shown * 9 / 16, shown, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        Check(m_Window is not null);
-        m_Context = SDL_GL_CreateContext(m_Window);
-        Check(m_Context is not null);
-        SDL_GL_SetSwapInterval(1);
-        m_Graphics = new Graphics(static name => SDL_GL_GetProcAddress(name));
-        m_Painter = new ScenePainter(m_Graphics, () => m_PlayArea);
+        m_Painter = new ScenePainter(m_Graphics, barColor, () => m_PlayArea);
         host.Drawing.Painter = m_Painter;
         OnResized();
     }
@@ -55,11 +46,17 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player closed the window.</summary>
     public bool IsClosed { get; private set; }
 
+    /// <summary>Calls that drew meshes in the last frame.</summary>
+    internal int DrawCount => m_Painter!.DrawCount;
+
+    /// <summary>Textures that the graphics card holds.</summary>
+    internal int TextureCount => m_Graphics!.TextureCount;
+
     /// <summary>Waits at most as long as given for something to happen, then hands on all that has happened.</summary>
     public void HandleEvents(TimeSpan patience)
     {
         SDL_Event next;
-        if (patience > TimeSpan.Zero && !SDL_WaitEventTimeout(null, (int)Math.Ceiling(patience.TotalMilliseconds)))
+        if (patience > TimeSpan.Zero && !SDL_WaitEventTimeout(null, (int)patience.TotalMilliseconds))
         {
             return;
         }
@@ -73,36 +70,36 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shows the frame that the host has drawn.</summary>
     public void Present() => SDL_GL_SwapWindow(m_Window);
 
-    /// <summary>The play area as it was drawn last, before it is shown.</summary>
+    /// <summary>The play area as it was drawn last; asked for before it is shown.</summary>
     public Picture Capture()
     {
-        byte[] pixels = new byte[m_PlayArea.Width * m_PlayArea.Height * 4];
-        fixed (byte* first = pixels)
-        {
-            m_Graphics.Api.ReadPixels(
-                m_PlayArea.X, m_PlayArea.Y, (uint)m_PlayArea.Width, (uint)m_PlayArea.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        }
-
-        return new Picture(m_PlayArea.Width, m_PlayArea.Height, pixels);
+        Picture picture = new(m_PlayArea.Width, m_PlayArea.Height, new byte[m_PlayArea.Width * m_PlayArea.Height * 4]);
+        m_Painter!.ReadScreen(picture.Pixels);
+        return picture;
     }
 
     public void Dispose()
     {
-        m_Host.Drawing.Painter = null;
-        m_Painter.Dispose();
-        m_Graphics.Dispose();
-        SDL_GL_DestroyContext(m_Context);
-        SDL_DestroyWindow(m_Window);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-    }
-
-    private static void Check(bool succeeded)
-    {
-        if (!succeeded)
+        if (m_Painter is not null)
         {
-            string reason = SDL_GetError() ?? "";
+            m_Host.Drawing.Painter = null;
+            m_Painter.Dispose();
+            m_Painter = null;
+        }
+
+        m_Graphics?.Dispose();
+        m_Graphics = null;
+        if (m_Context is not null)
+        {
+            SDL_GL_DestroyContext(m_Context);
+            m_Context = null;
+        }
+
+        if (m_Window is not null)
+        {
+            SDL_DestroyWindow(m_Window);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-            throw new WindowFailure(reason);
+            m_Window = null;
         }
     }
 
@@ -110,6 +107,52 @@ public sealed unsafe class Window : IDisposable
     {
         SDL_Rect usable;
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Min(1280, usable.h * 9 / 10) : 960;
+    }
+
+    private static WindowFailure Failure() => new(SDL_GetError() ?? "unknown reason");
+
+    private void Open(string title, int? height)
+    {
+        // A finger comes as itself, not as a mouse too.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+        {
+            // Wayland can't work without that folder and would complain on the console.
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        }
+
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw Failure();
+        }
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        int shown = height ?? ComfortableHeight();
+        m_Window = Create(title, shown, Samples);
+        if (m_Window is null)
+        {
+            // A display that can't smooth edges.
+            m_Window = Create(title, shown, 0);
+        }
+
+        m_Context = m_Window is null ? null : SDL_GL_CreateContext(m_Window);
+        if (m_Context is null)
+        {
+            throw Failure();
+        }
+
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    private static SDL_Window* Create(string title, int height, int samples)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
+        return SDL_CreateWindow(
+            title, height * 9 / 16, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
     private void Handle(in SDL_Event happened)
@@ -128,6 +171,9 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 m_Host.SetPaused(false);
                 break;
+            default:
+                m_Input.Handle(happened);
+                break;
         }
     }
 
@@ -138,5 +184,6 @@ public sealed unsafe class Window : IDisposable
         SDL_GetWindowSizeInPixels(m_Window, &width, &height);
         m_PlayArea = Viewport.InWindow(width, height);
         m_Host.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
+        m_Input.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
     }
 }

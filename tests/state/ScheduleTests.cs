@@ -16,7 +16,7 @@ public sealed class ScheduleTests : EngineTest
     {
         m_Schedule = new EfficacySchedule((name, icon, left) => m_Alarms.Add((name, icon, left)));
         m_Clock = new GameObject("Clock").AddComponent<TimeManager>();
-        m_Clock.unixTime = 1000;
+        m_Clock.SetUnixTimeMillisecond(1_000_000);
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class ScheduleTests : EngineTest
         schedule.SetAbnormal("眠り", 1200);
         foreach (int time in (int[])[1199, 1200, 1500])
         {
-            m_Clock.unixTime = time;
+            m_Clock.SetUnixTimeMillisecond(time * 1000L);
             schedule.Update();
         }
 
@@ -69,7 +69,7 @@ public sealed class ScheduleTests : EngineTest
     [Fact]
     public void NothingRingsBeforeTheServersTimeIsKnown()
     {
-        m_Clock.unixTime = 0;
+        m_Clock.SetUnixTimeMillisecond(0);
         m_Schedule.SetEfficacy("a", EfficacyKind.ExpUp, 0, 1, 1_700_000_000);
         Assert.Empty(At(0, 0));
     }
@@ -79,7 +79,7 @@ public sealed class ScheduleTests : EngineTest
         m_Alarms.Clear();
         foreach (int time in times)
         {
-            m_Clock.unixTime = time;
+            m_Clock.SetUnixTimeMillisecond(time * 1000L);
             m_Schedule.Update();
         }
 

@@ -1,0 +1,118 @@
+using System.Collections.Generic;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Native;
+
+/// <summary>Translates the window's mouse, fingers and keys for the input system.</summary>
+internal sealed unsafe class WindowInput(InputSystem input)
+{
+    private static readonly Dictionary<SDL_Keycode, Key> s_Keys = new()
+    {
+        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
+        [SDL_Keycode.SDLK_AC_BACK] = Key.Escape,
+        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
+        [SDL_Keycode.SDLK_KP_ENTER] = Key.Enter,
+        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Key.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_UP] = Key.Up,
+        [SDL_Keycode.SDLK_DOWN] = Key.Down,
+        [SDL_Keycode.SDLK_HOME] = Key.Home,
+        [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_W] = Key.W,
+        [SDL_Keycode.SDLK_A] = Key.A,
+        [SDL_Keycode.SDLK_S] = Key.S,
+        [SDL_Keycode.SDLK_D] = Key.D,
+        [SDL_Keycode.SDLK_LCTRL] = Key.Control,
+        [SDL_Keycode.SDLK_RCTRL] = Key.Control,
+        [SDL_Keycode.SDLK_LSHIFT] = Key.Shift,
+        [SDL_Keycode.SDLK_RSHIFT] = Key.Shift,
+        [SDL_Keycode.SDLK_LALT] = Key.Alt,
+        [SDL_Keycode.SDLK_RALT] = Key.Alt,
+    };
+
+    private readonly List<SDL_FingerID?> m_Fingers = [];
+    private Viewport m_PlayArea;
+    private int m_Height;
+    private float m_Density = 1;
+
+    /// <summary>Where the play area stands in a window of that height, and the pixels in a unit of the mouse.</summary>
+    public void Resize(Viewport playArea, int height, float density) => (m_PlayArea, m_Height, m_Density) = (playArea, height, density);
+
+    public void Handle(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == SDL_BUTTON_LEFT:
+                Press(0, FromMouse(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == SDL_BUTTON_LEFT:
+                input.Release(0, FromMouse(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Move(0, FromMouse(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Wheel(FromMouse(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Press(Number(happened.tfinger.fingerID), FromTouch(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                input.Move(Number(happened.tfinger.fingerID), FromTouch(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                int finger = Number(happened.tfinger.fingerID);
+                input.Release(finger, FromTouch(happened.tfinger));
+                m_Fingers[finger] = null;
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when s_Keys.TryGetValue(happened.key.key, out Key pressed):
+                input.KeyDown(pressed);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when s_Keys.TryGetValue(happened.key.key, out Key released):
+                input.KeyUp(released);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Type(happened.text.GetText() ?? "");
+                break;
+        }
+    }
+
+    /// <summary>The bars are not part of the screen: nothing is touched there.</summary>
+    private void Press(int finger, Vector2 position)
+    {
+        if (new Rect(0, 0, m_PlayArea.Width, m_PlayArea.Height).Contains(position))
+        {
+            input.Press(finger, position);
+        }
+    }
+
+    private Vector2 FromMouse(float x, float y) => new((x * m_Density) - m_PlayArea.X, m_Height - (y * m_Density) - m_PlayArea.Y);
+
+    /// <summary>Fingers come as shares of the window.</summary>
+    private Vector2 FromTouch(in SDL_TouchFingerEvent touch) =>
+        new((touch.x * (m_PlayArea.Width + (2 * m_PlayArea.X))) - m_PlayArea.X, ((1 - touch.y) * m_Height) - m_PlayArea.Y);
+
+    /// <summary>The lowest number that no other finger has, for as long as this one touches.</summary>
+    private int Number(SDL_FingerID finger)
+    {
+        int number = m_Fingers.IndexOf(finger);
+        if (number < 0)
+        {
+            number = m_Fingers.IndexOf(null);
+            if (number < 0)
+            {
+                number = m_Fingers.Count;
+                m_Fingers.Add(null);
+            }
+
+            m_Fingers[number] = finger;
+        }
+
+        return number;
+    }
+}
