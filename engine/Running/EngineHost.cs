@@ -23,6 +23,7 @@ public sealed class EngineHost : IDisposable
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
         Scenes = new Scenes(Content.LoadScene);
+        Sprites = new SpriteLoader(this);
     }
 
     public static EngineHost Current => s_Current ?? throw new InvalidOperationException("No host is running.");
@@ -58,7 +59,9 @@ public sealed class EngineHost : IDisposable
 
     internal LayoutSystem Layout { get; } = new();
 
-    internal SpriteLoader Sprites { get; } = new();
+    internal SpriteLoader Sprites { get; }
+
+    internal GlyphAtlas Glyphs { get; } = new();
 
     internal DrawingSystem Drawing { get; } = new();
 

@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>Where a text stands in its rectangle.</summary>
+public enum TextAlign
+{
+    Center,
+    Left,
+    Right,
+    Top,
+    TopLeft,
+    TopRight,
+    Bottom,
+    BottomLeft,
+    BottomRight,
+}
