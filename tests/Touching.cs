@@ -19,8 +19,8 @@ internal static class Touching
     public static void Press(this EngineHost host, string name)
     {
         GameObject target = host.FindShown(name);
-        Vector2 place = host.GetPlace(target);
-        GameObject? hit = host.Input.FindGraphic(place)?.GameObject;
+        Vector2 place = GetPlace(target);
+        GameObject? hit = HitTest.Find(place)?.GameObject;
         if (hit is null || !hit.Transform.IsChildOf(target.Transform))
         {
             Assert.Fail($"{target.Path} can't be touched at {place}: {(hit is null ? "nothing takes touches there" : $"{hit.Path} lies over it")}.");
@@ -45,7 +45,7 @@ internal static class Touching
     /// <summary>Moves the pressed finger onto an object.</summary>
     public static void DragTo(this EngineHost host, string name)
     {
-        host.Input.Move(0, host.GetPlace(host.FindShown(name)));
+        host.Input.Move(0, GetPlace(host.FindShown(name)));
         host.Step();
     }
 
@@ -78,17 +78,9 @@ internal static class Touching
     }
 
     /// <summary>Where the middle of an object is on the screen.</summary>
-    public static Vector2 GetPlace(this EngineHost host, GameObject target)
+    public static Vector2 GetPlace(GameObject target)
     {
         RectTransform rect = (RectTransform)target.Transform;
-        Vector3 middle = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
-        if (target.GetComponentInParent<Canvas>()?.Camera is { } camera)
-        {
-            Vector3 seen = camera.WorldToScreen(middle);
-            return new Vector2(seen.X, seen.Y);
-        }
-
-        Vector2 screen = host.Screen.Size;
-        return (new Vector2(middle.X, middle.Y) * (screen.Y / Canvas.ReferenceSize.Y)) + (screen / 2);
+        return CanvasPlane.WorldToScreen(rect.TransformPoint(new Vector3(rect.Rect.Center, 0)), target.GetComponentInParent<Canvas>()?.Camera);
     }
 }

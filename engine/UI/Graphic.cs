@@ -83,6 +83,10 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
     /// <summary>The layout around it is worked out anew in this frame's layout step.</summary>
     public void SetLayoutDirty()
     {
+        if (Transform is RectTransform rect)
+        {
+            EngineHost.Current.Layout.MarkStale(rect);
+        }
     }
 
     /// <summary>Takes the size of what it shows, where that has one.</summary>

@@ -9,16 +9,16 @@ namespace Tests;
 public sealed class LayoutTests : InterfaceTest
 {
     [Theory]
-    [InlineData(GroupKind.Horizontal, Alignment.TopLeft, "10 20, 120 20, 230 20")]
-    [InlineData(GroupKind.Horizontal, Alignment.Center, "100 165, 210 165, 320 165")]
-    [InlineData(GroupKind.Vertical, Alignment.TopLeft, "10 20, 10 80, 10 140")]
-    [InlineData(GroupKind.Vertical, Alignment.BottomRight, "370 190, 370 250, 370 310")]
-    [InlineData(GroupKind.Grid, Alignment.TopLeft, "10 20, 220 20, 10 130")]
-    public void ChildrenStandInTheirOrder(GroupKind kind, Alignment alignment, string places)
+    [InlineData(GroupKind.Horizontal, TextAlign.TopLeft, "10 20, 120 20, 230 20")]
+    [InlineData(GroupKind.Horizontal, TextAlign.Center, "80 165, 190 165, 300 165")]
+    [InlineData(GroupKind.Vertical, TextAlign.TopLeft, "10 20, 10 80, 10 140")]
+    [InlineData(GroupKind.Vertical, TextAlign.BottomRight, "370 190, 370 250, 370 310")]
+    [InlineData(GroupKind.Grid, TextAlign.TopLeft, "10 20, 220 20, 10 130")]
+    public void ChildrenStandInTheirOrder(GroupKind kind, TextAlign align, string places)
     {
         RectTransform row = Make("Row", 500, 400).With<Group>();
         row.GetComponent<Group>()!.Author(
-            ("m_Kind", kind), ("m_Alignment", alignment), ("m_Space", new Vector2(10)), ("m_Padding", new Vector4(10, 20, 30, 40)), ("m_Cell", new Vector2(200, 100)));
+            ("m_Kind", kind), ("m_Align", align), ("m_Space", new Vector2(10)), ("m_Padding", new Vector4(10, 20, 30, 40)), ("m_Cell", new Vector2(200, 100)));
         string[] names = ["A", "B", "C"];
         foreach (string name in names)
         {
@@ -55,7 +55,7 @@ public sealed class LayoutTests : InterfaceTest
         Step();
         Assert.Equal("200 170", Place(first));
 
-        first.Destroy();
+        first.GameObject.Destroy();
         group.Padding = new Vector4(0, 5, 0, 5);
         Step();
         Assert.Equal(180, column.Rect.Height);

@@ -19,7 +19,7 @@ public sealed class PointerTests : InterfaceTest
     public void ATapOfOneFrameArrivesAsDownThenUpThenClick()
     {
         MakeImage("Icon", 100, 100, MakeImage("Cell", 200, 200).With<Recorder>());
-        Vector2 place = Host.GetPlace(Host.FindShown("Icon"));
+        Vector2 place = Touching.GetPlace(Host.FindShown("Icon"));
 
         Host.Input.Press(0, place);
         Host.Input.Release(0, place);
@@ -89,7 +89,7 @@ public sealed class PointerTests : InterfaceTest
     {
         MakeImage("Left", 100, 100, null, -200).With<Recorder>();
         MakeImage("Right", 100, 100, null, 200).With<Recorder>();
-        Vector2 right = Host.GetPlace(Host.FindShown("Right"));
+        Vector2 right = Touching.GetPlace(Host.FindShown("Right"));
         Host.Input.IsMultiTouch = false;
 
         Host.Press("Left");

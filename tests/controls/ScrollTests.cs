@@ -85,7 +85,7 @@ public sealed class ScrollTests : InterfaceTest
     [Fact]
     public void TheWheelScrollsWhatIsUnderItAndIsFreeElsewhere()
     {
-        Vector2 over = Host.GetPlace(m_List.GameObject);
+        Vector2 over = Touching.GetPlace(m_List.GameObject);
         Host.Input.Wheel(over, -2);
         Step();
         Assert.Equal(288, m_Content.AnchoredPosition.Y, 0.01f);

@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Numerics;
 using System.Text;
 
 namespace Engine;
@@ -18,6 +19,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     private string m_Composition = "";
     private string m_Before = "";
     private int m_Position;
+    private int m_First;
 
     /// <summary>What stands in it; setting it tells the listeners, if it changes anything.</summary>
     public string Value
@@ -58,11 +60,21 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
         }
     }
 
+    /// <summary>The first tap gives it the focus, later ones place the caret.</summary>
     public void OnPointerClick(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        if (data.Button != PointerButton.Left)
+        {
+            return;
+        }
+
+        if (!IsFocused)
         {
             Focus();
+        }
+        else if (m_Composition.Length == 0 && CanvasPlane.TryScreenToLocal(m_Text.Transform, data.Position, data.PressCamera, out Vector2 place))
+        {
+            Change(m_Value, m_First + m_Text.FindIndex(place));
         }
     }
 
@@ -147,6 +159,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     {
         base.OnCreate();
         m_Text.RichText = false;
+        m_Text.Wrap = false;
         ShowText();
     }
 
@@ -215,24 +228,19 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
         float room = m_Text.RectTransform.Rect.Width;
 
         // What is too long shows the part that ends at the caret.
-        int first = 0;
-        while (first < caret && m_Text.Measure(shown[first..caret]) > room)
+        m_First = 0;
+        while (m_First < caret && m_Text.Measure(shown.AsSpan(m_First, caret - m_First)) > room)
         {
-            first++;
+            m_First++;
         }
 
-        int end = shown.Length;
-        while (end > caret && m_Text.Measure(shown[first..end]) > room)
-        {
-            end--;
-        }
-
-        m_Text.Content = shown[first..end];
+        m_Text.Content = shown[m_First..];
         m_Placeholder?.SetActive(shown.Length == 0);
         if (!m_Caret.IsNull())
         {
             m_Caret.GameObject.SetActive(IsFocused);
-            m_Caret.MoveTo(0, m_Text.Measure(shown[first..caret]));
+            Vector2 place = m_Text.GetCaret(caret - m_First, out float height);
+            m_Caret.Position = m_Text.Transform.TransformPoint(new Vector3(place - new Vector2(0, height / 2), 0));
         }
     }
 }

@@ -24,6 +24,7 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
     private bool m_IsDown;
     private bool m_IsInside;
     private float m_Depth;
+    private Vector2 m_Rest;
     private Routine? m_Sinking;
 
     /// <summary>Its own switch; a canvas group above can forbid it too: see <see cref="IsInteractable"/>.</summary>
@@ -41,21 +42,7 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
     }
 
     /// <summary>Can be used now.</summary>
-    public bool IsInteractable
-    {
-        get
-        {
-            for (Transform? at = m_Interactable ? Transform : null; at is not null; at = at.Parent)
-            {
-                if (at.GameObject.GetComponent<CanvasGroup>() is { IsRunning: true, Interactable: false })
-                {
-                    return false;
-                }
-            }
-
-            return m_Interactable;
-        }
-    }
+    public bool IsInteractable => m_Interactable && CanvasGroup.AllowsInteraction(Transform);
 
     public SelectionState State { get; private set; }
 
@@ -221,10 +208,14 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
         SetDepth(depth);
     }
 
-    /// <summary>Relative to where it is, so that whoever else moves the face isn't undone.</summary>
     private void SetDepth(float depth)
     {
-        m_Face!.AnchoredPosition -= new Vector2(0, depth - m_Depth);
+        if (m_Depth == 0)
+        {
+            m_Rest = m_Face!.AnchoredPosition;
+        }
+
         m_Depth = depth;
+        m_Face!.AnchoredPosition = m_Rest - new Vector2(0, depth);
     }
 }

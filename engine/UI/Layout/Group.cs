@@ -10,7 +10,7 @@ public sealed class Group : Component, ILayoutElement
     [Authored] private GroupKind m_Kind;
     [Authored] private Vector2 m_Space;
     [Authored] private Vector4 m_Padding;
-    [Authored] private Alignment m_Alignment = Alignment.Center;
+    [Authored] private TextAlign m_Align;
     [Authored] private bool m_ControlsWidth;
     [Authored] private bool m_ControlsHeight;
     [Authored] private Vector2 m_Cell = new(100);
@@ -24,7 +24,7 @@ public sealed class Group : Component, ILayoutElement
     public Vector4 Padding { get => m_Padding; set => Set(ref m_Padding, value); }
 
     /// <summary>Where the children stand when there is room left.</summary>
-    public Alignment Alignment { get => m_Alignment; set => Set(ref m_Alignment, value); }
+    public TextAlign Align { get => m_Align; set => Set(ref m_Align, value); }
 
     /// <summary>Children get the width that they would like; otherwise they keep their own.</summary>
     public bool ControlsWidth { get => m_ControlsWidth; set => Set(ref m_ControlsWidth, value); }
@@ -44,7 +44,7 @@ public sealed class Group : Component, ILayoutElement
         float start = axis == 0 ? m_Padding.X : m_Padding.Y;
         float end = axis == 0 ? m_Padding.Z : m_Padding.W;
         float room = Rect.Rect.Size[axis] - start - end;
-        float share = m_Alignment.GetShare(axis);
+        float share = m_Align.GetShare(axis);
         float next = start + ((room - GetContentSize(axis)) * share);
         int columns = CountColumns();
         int index = 0;
