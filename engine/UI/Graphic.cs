@@ -83,7 +83,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
     /// <summary>The layout around it is worked out anew in this frame's layout step.</summary>
     public void SetLayoutDirty()
     {
-        if (Transform is RectTransform rect)
+        if (IsCreated && Transform is RectTransform rect)
         {
             EngineHost.Current.Layout.MarkStale(rect);
         }
@@ -161,6 +161,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
 
         IsMoved = true;
         Canvas.MarkTreeChanged();
+        SetLayoutDirty();
     }
 
     protected override void OnDisable()
@@ -173,6 +174,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
 
         Slot = default;
         Canvas.MarkTreeChanged();
+        SetLayoutDirty();
     }
 
     protected override void OnDestroy()

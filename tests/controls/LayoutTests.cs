@@ -9,16 +9,16 @@ namespace Tests;
 public sealed class LayoutTests : InterfaceTest
 {
     [Theory]
-    [InlineData(GroupKind.Horizontal, TextAlign.TopLeft, "10 20, 120 20, 230 20")]
-    [InlineData(GroupKind.Horizontal, TextAlign.Center, "80 165, 190 165, 300 165")]
-    [InlineData(GroupKind.Vertical, TextAlign.TopLeft, "10 20, 10 80, 10 140")]
-    [InlineData(GroupKind.Vertical, TextAlign.BottomRight, "370 190, 370 250, 370 310")]
-    [InlineData(GroupKind.Grid, TextAlign.TopLeft, "10 20, 220 20, 10 130")]
-    public void ChildrenStandInTheirOrder(GroupKind kind, TextAlign align, string places)
+    [InlineData(GroupDirection.Horizontal, Alignment.TopLeft, "10 20, 120 20, 230 20")]
+    [InlineData(GroupDirection.Horizontal, Alignment.Center, "80 165, 190 165, 300 165")]
+    [InlineData(GroupDirection.Vertical, Alignment.TopLeft, "10 20, 10 80, 10 140")]
+    [InlineData(GroupDirection.Vertical, Alignment.BottomRight, "370 190, 370 250, 370 310")]
+    [InlineData(GroupDirection.Grid, Alignment.TopLeft, "10 20, 220 20, 10 130")]
+    public void ChildrenStandInTheirOrder(GroupDirection direction, Alignment align, string places)
     {
         RectTransform row = Make("Row", 500, 400).With<Group>();
         row.GetComponent<Group>()!.Author(
-            ("m_Kind", kind), ("m_Align", align), ("m_Space", new Vector2(10)), ("m_Padding", new Vector4(10, 20, 30, 40)), ("m_Cell", new Vector2(200, 100)));
+            ("m_Direction", direction), ("m_Align", align), ("m_Space", new Vector2(10)), ("m_Padding", new Vector4(10, 20, 30, 40)), ("m_Cell", new Vector2(200, 100)));
         string[] names = ["A", "B", "C"];
         foreach (string name in names)
         {
@@ -35,7 +35,7 @@ public sealed class LayoutTests : InterfaceTest
     {
         RectTransform column = Make("Column", 500, 100).With<SizeFitter>().With<Group>();
         Group group = column.GetComponent<Group>()!;
-        group.Kind = GroupKind.Vertical;
+        group.Direction = GroupDirection.Vertical;
         RectTransform first = Make("First", 100, 50, column);
         RectTransform second = Make("Second", 100, 70, column);
         column.LayoutNow();
@@ -65,7 +65,7 @@ public sealed class LayoutTests : InterfaceTest
     public void GroupsInsideGroupsSettleInOneStep()
     {
         RectTransform page = Make("Page", 600, 10).With<SizeFitter>().With<Group>();
-        page.GetComponent<Group>()!.Kind = GroupKind.Vertical;
+        page.GetComponent<Group>()!.Direction = GroupDirection.Vertical;
         page.GetComponent<Group>()!.ControlsHeight = true;
         RectTransform row = Make("Row", 600, 10, page).With<Group>();
         Make("Footer", 600, 40, page);

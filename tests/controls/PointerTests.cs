@@ -81,7 +81,7 @@ public sealed class PointerTests : InterfaceTest
 
         Host.Tap("Button");
         Assert.Equal(1, clicks);
-        Assert.Contains("Canvas/Button (Recorder", Assert.Single(Errors), StringComparison.Ordinal);
+        Assert.Contains("Canvas/Button (Recorder.IPointerClickHandler)", Assert.Single(Errors), StringComparison.Ordinal);
     }
 
     [Fact]

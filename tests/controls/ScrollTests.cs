@@ -46,6 +46,23 @@ public sealed class ScrollTests : InterfaceTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AlsoBeforeACameraTheContentFollowsTheFinger(bool isFlat)
+    {
+        Camera camera = new GameObject("Camera").AddComponent<Camera>();
+        camera.Orthographic = isFlat;
+        camera.Transform.Position = new Vector3(300, 20, -50);
+        camera.Transform.EulerAngles = new Vector3(20, 130, 0);
+        Canvas.GetComponent<Canvas>()!.Camera = camera;
+
+        Host.Press("List");
+        Host.Drag(0, 30, 1);
+        Host.Drag(0, 120, 4);
+        Assert.Equal(120, m_Content.AnchoredPosition.Y, 0.5f);
+    }
+
+    [Theory]
     [InlineData(ScrollMovement.Elastic, 1, 200)]
     [InlineData(ScrollMovement.Clamped, 0, 0)]
     [InlineData(ScrollMovement.Unrestricted, 400, 400)]
