@@ -106,3 +106,31 @@ public sealed class Event<T1, T2> : IAuthoredEvent
         }
     }
 }
+
+/// <summary>Listeners that take three values.</summary>
+public sealed class Event<T1, T2, T3>
+{
+    private Handlers<Action<T1, T2, T3>> m_Handlers;
+
+    public void AddListener(Action<T1, T2, T3> handler) => m_Handlers.Add(handler);
+
+    public void RemoveListener(Action<T1, T2, T3> handler) => m_Handlers.Remove(handler);
+
+    /// <inheritdoc cref="Event.RemoveAllListeners"/>
+    public void RemoveAllListeners() => m_Handlers.Clear();
+
+    public void Invoke(T1 first, T2 second, T3 third)
+    {
+        foreach (Action<T1, T2, T3> handler in m_Handlers.Authored)
+        {
+            Guard.Call(() => handler(first, second, third));
+        }
+
+        foreach (Action<T1, T2, T3> handler in m_Handlers.Added)
+        {
+            Guard.Call(() => handler(first, second, third));
+        }
+    }
+
+    internal void AddAuthored(Action<T1, T2, T3> handler) => m_Handlers.AddAuthored(handler);
+}
