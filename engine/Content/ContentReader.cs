@@ -10,7 +10,7 @@ namespace Engine;
 internal sealed class ContentReader
 {
     private readonly ContentLibrary m_Library;
-    private readonly SpriteLoader m_Sprites;
+    private readonly EngineHost m_Host;
     private readonly FaultList m_Faults;
     private readonly TypeNames m_Types = new();
     private readonly NodeReader m_Nodes;
@@ -23,7 +23,7 @@ internal sealed class ContentReader
     public ContentReader(EngineHost host, ContentLibrary library, FaultList faults)
     {
         m_Library = library;
-        m_Sprites = host.Sprites;
+        m_Host = host;
         m_Faults = faults;
         Index = new ContentIndex(host.Options.ContentFolder, faults);
         Kit kit = new(Index.Find(Kit.File, "") is { } file ? XmlText.Load(file, Kit.File, faults) : null, m_Types, faults);
@@ -194,7 +194,7 @@ internal sealed class ContentReader
     private object? Read(Type type, string file, string path)
     {
         string name = Path.GetFileNameWithoutExtension(file);
-        return type == typeof(Sprite) ? m_Sprites.Load(file)
+        return type == typeof(Sprite) ? ReadSprite(file)
             : type == typeof(Texture) ? TextureReader.Read(file)
             : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
             : type == typeof(byte[]) ? File.ReadAllBytes(file)
@@ -205,6 +205,14 @@ internal sealed class ContentReader
             : type == typeof(Material) ? m_Materials.Read(name, root)
             : type.IsAssignableTo(typeof(DataAsset)) ? ReadData(type, name, root)
             : null;
+    }
+
+    private Sprite ReadSprite(string file)
+    {
+        // This may run off the frame, and the atlas is the frame's.
+        Sprite sprite = SpriteFile.Read(file);
+        m_Host.Post(() => m_Host.Sprites.Prepare(sprite));
+        return sprite;
     }
 
     private DataAsset? ReadData(Type type, string name, XElement root)
