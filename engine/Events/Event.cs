@@ -108,9 +108,15 @@ public sealed class Event<T1, T2> : IAuthoredEvent
 }
 
 /// <summary>Listeners that take three values.</summary>
-public sealed class Event<T1, T2, T3>
+public sealed class Event<T1, T2, T3> : IAuthoredEvent
 {
     private Handlers<Action<T1, T2, T3>> m_Handlers;
+
+    BoundCall[] IAuthoredEvent.Authored
+    {
+        get => m_Handlers.Authored;
+        set => m_Handlers.Authored = value;
+    }
 
     public void AddListener(Action<T1, T2, T3> handler) => m_Handlers.Add(handler);
 
@@ -121,16 +127,17 @@ public sealed class Event<T1, T2, T3>
 
     public void Invoke(T1 first, T2 second, T3 third)
     {
-        foreach (Action<T1, T2, T3> handler in m_Handlers.Authored)
+        foreach (BoundCall call in m_Handlers.Authored)
         {
-            Guard.Call(() => handler(first, second, third));
+            if (!call.Target.IsDestroyed)
+            {
+                Guard.Call(call.AsAction<T1, T2, T3>(), first, second, third, call.Target);
+            }
         }
 
         foreach (Action<T1, T2, T3> handler in m_Handlers.Added)
         {
-            Guard.Call(() => handler(first, second, third));
+            Guard.Call(handler, first, second, third);
         }
     }
-
-    internal void AddAuthored(Action<T1, T2, T3> handler) => m_Handlers.AddAuthored(handler);
 }
