@@ -131,13 +131,13 @@ public sealed class Event<T1, T2, T3> : IAuthoredEvent
         {
             if (!call.Target.IsDestroyed)
             {
-                Guard.Call(() => call.AsAction<T1, T2, T3>()(first, second, third), call.Target);
+                Guard.Call(call.AsAction<T1, T2, T3>(), first, second, third, call.Target);
             }
         }
 
         foreach (Action<T1, T2, T3> handler in m_Handlers.Added)
         {
-            Guard.Call(() => handler(first, second, third));
+            Guard.Call(handler, first, second, third);
         }
     }
 }

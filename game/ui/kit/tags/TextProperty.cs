@@ -12,8 +12,8 @@ public sealed class TextProperty
         spaceWidth = text.Measure(" ");
         alignment = text.Align switch
         {
-            TextAlign.Left => TextAlignment.LEFT,
-            TextAlign.Right => TextAlignment.RIGHT,
+            Alignment.Left or Alignment.TopLeft or Alignment.BottomLeft => TextAlignment.LEFT,
+            Alignment.Right or Alignment.TopRight or Alignment.BottomRight => TextAlignment.RIGHT,
             _ => TextAlignment.MIDDLE,
         };
     }
