@@ -58,7 +58,9 @@ public sealed class InterfaceLookTests : WindowTest
         page.AddText(80, 1440, 920, 140, "タイトル画面に戻りますか？", 44);
         page.AddText(80, 1560, 920, 140, "通信できませんでした。\n電波のよい場所で、\nもう一度お試しください。", 44);
 
+        // A new size reaches the window's picture with the next one that is shown.
         Step();
+        Window.Present();
         Host.Sprites.Finish();
         Step(2);
         Picture picture = Draw($"look-{width}x{height}");
