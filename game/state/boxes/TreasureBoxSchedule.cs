@@ -1,5 +1,4 @@
 using System;
-using App.General;
 using Fwk.Core;
 
 namespace App.Work;
@@ -25,7 +24,7 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
     /// <summary>Called once a frame; rings at most one alarm.</summary>
     public void Update()
     {
-        if (m_Alarms.TryTake(TimeManager.instance?.GetUnixTime() ?? 0, out Alarm alarm))
+        if (m_Alarms.TryTake(out Alarm alarm))
         {
             onFinish.Call(alarm.name, alarm.type, alarm.scheduleTime);
         }
@@ -34,11 +33,10 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
     /// <summary>The end itself is announced even when it has passed; what should have come before it is not.</summary>
     private void Set(int key, string name, int type, int finishTime)
     {
-        int now = TimeManager.instance?.GetUnixTime() ?? 0;
         m_Alarms.Set(key, name, type, finishTime, TreasureBoxScheduleTime.MinutesA);
-        m_Alarms.SetAhead(key + 1, name, type, now, finishTime, TreasureBoxScheduleTime.MinutesB);
-        m_Alarms.SetAhead(key + 2, name, type, now, finishTime, TreasureBoxScheduleTime.MinutesC);
-        m_Alarms.SetAhead(key + 3, name, type, now, finishTime, TreasureBoxScheduleTime.MinutesD);
-        m_Alarms.SetAhead(key + 4, name, type, now, finishTime, TreasureBoxScheduleTime.MinutesE);
+        m_Alarms.SetAhead(key + 1, name, type, finishTime, TreasureBoxScheduleTime.MinutesB);
+        m_Alarms.SetAhead(key + 2, name, type, finishTime, TreasureBoxScheduleTime.MinutesC);
+        m_Alarms.SetAhead(key + 3, name, type, finishTime, TreasureBoxScheduleTime.MinutesD);
+        m_Alarms.SetAhead(key + 4, name, type, finishTime, TreasureBoxScheduleTime.MinutesE);
     }
 }
