@@ -23,8 +23,8 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
             {
                 faults.Add(place, $"'{part.Trim()}' is no call: it is written as Component.Operation");
             }
-            else if (FindTarget(match.Groups["object"], match.Groups["component"].Value, place, scope) is { } target
-                && Bind(target, match.Groups["operation"].Value, match.Groups["constant"], place, scope, given) is { } call)
+            else if (FindTarget(TextOf(match, "object"), match.Groups["component"].Value, place, scope) is { } target
+                && Bind(target, match.Groups["operation"].Value, TextOf(match, "constant"), place, scope, given) is { } call)
             {
                 calls.Add(call);
             }
@@ -33,11 +33,13 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
         return [.. calls];
     }
 
-    private EngineObject? FindTarget(Group path, string component, FilePlace place, ObjectNode scope)
+    private static string? TextOf(Match match, string group) => match.Groups[group] is { Success: true } found ? found.Value : null;
+
+    private EngineObject? FindTarget(string? path, string component, FilePlace place, ObjectNode scope)
     {
-        if (path.Success)
+        if (path is not null)
         {
-            if (values.FindObjects(path.Value, place, scope) is not [{ } named])
+            if (values.FindObjects(path, place, scope) is not [{ } named])
             {
                 return null;
             }
@@ -85,7 +87,7 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
         node.Children.ForEach(child => Collect(child, component, into));
     }
 
-    private BoundCall? Bind(EngineObject target, string operation, Group constant, FilePlace place, ObjectNode scope, Type[] given)
+    private BoundCall? Bind(EngineObject target, string operation, string? constant, FilePlace place, ObjectNode scope, Type[] given)
     {
         MethodInfo[] operations = [.. target.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public)
             .Where(method => method.ReturnType == typeof(void) && !method.IsSpecialName && !method.IsGenericMethod && method.DeclaringType != typeof(object))];
@@ -96,12 +98,12 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
             return null;
         }
 
-        if (constant.Success)
+        if (constant is not null)
         {
             MethodInfo? takesOne = Array.Find(called, method => method.GetParameters().Length == 1);
             if (takesOne is not null)
             {
-                return values.TryRead(takesOne.GetParameters()[0].ParameterType, constant.Value.Trim(), place, scope, out object? value) && value is not null
+                return values.TryRead(takesOne.GetParameters()[0].ParameterType, constant.Trim(), place, scope, out object? value) && value is not null
                     ? new BoundCall(target, takesOne, value)
                     : null;
             }
@@ -111,7 +113,7 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
             return new BoundCall(target, fitting);
         }
 
-        faults.Add(place, $"{target.GetType().Name}.{operation} doesn't take {(constant.Success ? $"'{constant.Value}'" : "what this event gives")}");
+        faults.Add(place, $"{target.GetType().Name}.{operation} doesn't take {(constant is not null ? $"'{constant}'" : "what this event gives")}");
         return null;
     }
 

@@ -91,7 +91,7 @@ internal sealed class Kit
                 return color;
             }
 
-            if (words[1].EndsWith('%') && Numbers.TryRead(words[1][..^1], out float share))
+            if (words[1].EndsWith('%') && Numbers.TryRead(words[1].AsSpan()[..^1], out float share))
             {
                 return color.WithAlpha(color.A * share / 100);
             }
@@ -114,7 +114,7 @@ internal sealed class Kit
         foreach (string key in text.Split(','))
         {
             int colon = key.IndexOf(':', StringComparison.Ordinal);
-            if (colon < 0 || !Numbers.TryRead(key[..colon], out float time) || Numbers.Read(key[(colon + 1)..]) is not { Length: 1 or 3 } numbers
+            if (colon < 0 || !Numbers.TryRead(key.AsSpan(0, colon), out float time) || Numbers.Read(key[(colon + 1)..]) is not { Length: 1 or 3 } numbers
                 || (points.Count > 0 && time <= points[^1].Time))
             {
                 m_Faults.Add(place, $"'{text}' is no curve", text, m_Curves.Keys);

@@ -9,12 +9,12 @@ namespace Tests;
 public sealed class LayoutTests : InterfaceTest
 {
     [Theory]
-    [InlineData(GroupDirection.Horizontal, TextAlign.TopLeft, "10 20, 120 20, 230 20")]
-    [InlineData(GroupDirection.Horizontal, TextAlign.Center, "80 165, 190 165, 300 165")]
-    [InlineData(GroupDirection.Vertical, TextAlign.TopLeft, "10 20, 10 80, 10 140")]
-    [InlineData(GroupDirection.Vertical, TextAlign.BottomRight, "370 190, 370 250, 370 310")]
-    [InlineData(GroupDirection.Grid, TextAlign.TopLeft, "10 20, 220 20, 10 130")]
-    public void ChildrenStandInTheirOrder(GroupDirection direction, TextAlign align, string places)
+    [InlineData(GroupDirection.Horizontal, Alignment.TopLeft, "10 20, 120 20, 230 20")]
+    [InlineData(GroupDirection.Horizontal, Alignment.Center, "80 165, 190 165, 300 165")]
+    [InlineData(GroupDirection.Vertical, Alignment.TopLeft, "10 20, 10 80, 10 140")]
+    [InlineData(GroupDirection.Vertical, Alignment.BottomRight, "370 190, 370 250, 370 310")]
+    [InlineData(GroupDirection.Grid, Alignment.TopLeft, "10 20, 220 20, 10 130")]
+    public void ChildrenStandInTheirOrder(GroupDirection direction, Alignment align, string places)
     {
         RectTransform row = Make("Row", 500, 400).With<Group>();
         row.GetComponent<Group>()!.Author(

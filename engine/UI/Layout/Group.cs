@@ -10,7 +10,7 @@ public sealed class Group : Component, ILayoutElement
     [Authored] private GroupDirection m_Direction;
     [Authored] private Vector2 m_Space;
     [Authored] private Vector4 m_Padding;
-    [Authored] private TextAlign m_Align;
+    [Authored] private Alignment m_Align = Alignment.Center;
     [Authored] private bool m_ControlsWidth;
     [Authored] private bool m_ControlsHeight;
     [Authored] private Vector2 m_Cell = new(100);
@@ -24,7 +24,7 @@ public sealed class Group : Component, ILayoutElement
     public Vector4 Padding { get => m_Padding; set => Set(ref m_Padding, value); }
 
     /// <summary>Where the children stand when there is room left.</summary>
-    public TextAlign Align { get => m_Align; set => Set(ref m_Align, value); }
+    public Alignment Align { get => m_Align; set => Set(ref m_Align, value); }
 
     /// <summary>Children get the width that they would like; otherwise they keep their own.</summary>
     public bool ControlsWidth { get => m_ControlsWidth; set => Set(ref m_ControlsWidth, value); }
