@@ -60,6 +60,8 @@ internal sealed class DrawingSystem
         {
             Draw(m_Cameras[i]);
         }
+
+        Painter?.EndFrame();
     }
 
     private void Sort()
@@ -113,8 +115,10 @@ internal sealed class DrawingSystem
 
         camera.List.Build(Renderers, camera);
         Painter?.Draw(camera, camera.List, m_Seen);
-        foreach (Component component in camera.GameObject.Components)
+        List<Component> components = camera.GameObject.ComponentList;
+        for (int i = 0; i < components.Count; i++)
         {
+            Component component = components[i];
             if (component.Type.HasRendered && component.IsRunning)
             {
                 component.Invoke(Callback.Rendered);

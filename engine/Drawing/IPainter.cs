@@ -11,4 +11,7 @@ internal interface IPainter
     /// <param name="list">The meshes that it sees.</param>
     /// <param name="canvases">The interface that it sees, in order.</param>
     void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases);
+
+    /// <summary>All cameras have drawn.</summary>
+    void EndFrame();
 }

@@ -75,13 +75,14 @@ internal sealed unsafe class CanvasPainter : IDisposable
     /// Called for each canvas that a camera sees, in its order. Blending is on, the depth is neither tested nor written,
     /// both sides show; program, vertex array and texture units are the painter's to choose.
     /// </summary>
-    public void Draw(Canvas canvas, in Matrix4x4 viewProjection)
+    /// <returns>How many calls it took.</returns>
+    public int Draw(Canvas canvas, in Matrix4x4 viewProjection)
     {
         CanvasMesh mesh = canvas.Mesh;
         mesh.Update(canvas);
         if (mesh.Batches.Count == 0)
         {
-            return;
+            return 0;
         }
 
         GlCanvas.Of(mesh, m_Graphics, m_Indices).Bind();
@@ -91,6 +92,7 @@ internal sealed unsafe class CanvasPainter : IDisposable
         Texture sprites = EngineHost.Current.Sprites.Atlas.Texture;
         Texture glyphs = EngineHost.Current.Glyphs.Atlas.Texture;
         m_Graphics.BindTexture(GlyphUnit, glyphs);
+        int count = 0;
         foreach (CanvasBatch batch in mesh.Batches)
         {
             if (batch.Texture is { IsDestroyed: true })
@@ -104,7 +106,10 @@ internal sealed unsafe class CanvasPainter : IDisposable
                 : new Vector2(1f / VertexHelper.PartsOfTexture);
             m_Graphics.Api.Uniform4(m_Scales, scale.X, scale.Y, 1f / (glyphs.Width * VertexHelper.PartsOfPixel), 1f / (glyphs.Height * VertexHelper.PartsOfPixel));
             m_Graphics.Api.DrawElements(PrimitiveType.Triangles, (uint)(batch.Length * 6), DrawElementsType.UnsignedInt, (void*)(batch.Start * 6 * sizeof(uint)));
+            count++;
         }
+
+        return count;
     }
 
     public void Dispose()

@@ -35,6 +35,10 @@ internal sealed class Graphics : IDisposable
 
     public GL Api { get; }
 
+    /// <summary>The processor does the drawing: every pixel counts.</summary>
+    public bool IsSoftware => Api.GetStringS(StringName.Renderer) is { } name
+        && (name.Contains("pipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase));
+
     /// <summary>Stands in where a texture is missing.</summary>
     public Texture White { get; }
 

@@ -16,18 +16,17 @@ internal sealed class ScenePainter : IPainter, IDisposable
 
     /// <param name="graphics">The card.</param>
     /// <param name="barColor">Fills what the play area leaves free in the window.</param>
-    /// <param name="playArea">Where in the window cameras without a texture draw.</param>
-    public ScenePainter(Graphics graphics, Color barColor, Func<Viewport> playArea)
+    /// <param name="targets">Where the cameras draw; disposed with this.</param>
+    public ScenePainter(Graphics graphics, Color barColor, Targets targets)
     {
         m_Graphics = graphics;
         m_BarColor = barColor;
-        m_Targets = new Targets(graphics, playArea);
+        m_Targets = targets;
         m_Meshes = new MeshMemory(graphics);
         m_Canvases = new CanvasPainter(graphics);
-        graphics.TextureDeleted += m_Targets.Forget;
     }
 
-    /// <summary>Calls that drew meshes since the frame began.</summary>
+    /// <summary>Calls that drew something since the frame began.</summary>
     public int DrawCount { get; private set; }
 
     public void BeginFrame()
@@ -37,12 +36,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
         Wipe(CameraClear.Color, m_BarColor);
     }
 
-    /// <summary>Copies the play area's pixels, four bytes each, from the bottom up.</summary>
-    public void ReadScreen(Span<byte> pixels)
-    {
-        Viewport area = m_Targets.UseScreen();
-        m_Graphics.Api.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-    }
+    public void EndFrame() => m_Targets.Finish();
 
     public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
     {
@@ -76,7 +70,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             m_Graphics.SetDepth(test: false, write: false);
             for (int i = 0; i < canvases.Count; i++)
             {
-                m_Canvases.Draw(canvases[i], list.ViewProjection);
+                DrawCount += m_Canvases.Draw(canvases[i], list.ViewProjection);
             }
         }
 

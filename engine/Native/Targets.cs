@@ -5,40 +5,61 @@ using Silk.NET.OpenGL;
 namespace Engine.Native;
 
 /// <summary>What is drawn into: the play area of the window, or the colours of one texture with the depths of another.</summary>
-internal sealed class Targets(Graphics graphics, Func<Viewport> playArea) : IDisposable
+internal sealed class Targets : IDisposable
 {
+    private readonly Graphics m_Graphics;
+    private readonly Func<Viewport> m_PlayArea;
+    private readonly SmoothScreen? m_Smooth;
     private readonly Dictionary<(uint Color, uint Depth), uint> m_Framebuffers = [];
+
+    /// <param name="graphics">The card.</param>
+    /// <param name="playArea">Where in the window cameras without a texture draw.</param>
+    /// <param name="isSmooth">Smooths the edges of what is drawn there.</param>
+    public Targets(Graphics graphics, Func<Viewport> playArea, bool isSmooth)
+    {
+        m_Graphics = graphics;
+        m_PlayArea = playArea;
+        m_Smooth = isSmooth ? new SmoothScreen(graphics.Api) : null;
+        graphics.TextureDeleted += Forget;
+    }
 
     /// <summary>The whole window, bars included.</summary>
     public void UseWindow()
     {
-        graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        graphics.Api.Disable(EnableCap.ScissorTest);
+        m_Graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        m_Graphics.Api.Disable(EnableCap.ScissorTest);
     }
 
-    public Viewport UseScreen()
+    public void UseScreen()
     {
-        Viewport area = playArea();
-        graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        graphics.Api.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        GL gl = m_Graphics.Api;
+        Viewport area = m_PlayArea();
+        if (m_Smooth is not null)
+        {
+            m_Smooth.Use(area.Width, area.Height);
+            gl.Viewport(0, 0, (uint)area.Width, (uint)area.Height);
+            return;
+        }
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
 
         // Wiping keeps to this, not to the viewport.
-        graphics.Api.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
-        graphics.Api.Enable(EnableCap.ScissorTest);
-        return area;
+        gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        gl.Enable(EnableCap.ScissorTest);
     }
 
     public void Use(RenderTexture color, RenderTexture? depth)
     {
-        GL gl = graphics.Api;
-        (uint, uint) key = (GlTexture.Of(color, graphics).Name, depth.IsNull() ? 0 : GlTexture.Of(depth, graphics).Name);
+        GL gl = m_Graphics.Api;
+        (uint Color, uint Depth) key = (GlTexture.Of(color, m_Graphics).Name, depth.IsNull() ? 0 : GlTexture.Of(depth, m_Graphics).Name);
         if (!m_Framebuffers.TryGetValue(key, out uint framebuffer))
         {
             framebuffer = gl.GenFramebuffer();
             m_Framebuffers.Add(key, framebuffer);
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, key.Item1, 0);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, key.Item2, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, key.Color, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, key.Depth, 0);
         }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
@@ -46,24 +67,29 @@ internal sealed class Targets(Graphics graphics, Func<Viewport> playArea) : IDis
         gl.Disable(EnableCap.ScissorTest);
     }
 
+    /// <summary>All cameras have drawn.</summary>
+    public void Finish() => m_Smooth?.Show(m_PlayArea());
+
+    public void Dispose()
+    {
+        m_Graphics.TextureDeleted -= Forget;
+        m_Smooth?.Dispose();
+        foreach (uint framebuffer in m_Framebuffers.Values)
+        {
+            m_Graphics.Api.DeleteFramebuffer(framebuffer);
+        }
+    }
+
     /// <summary>A texture is about to be deleted.</summary>
-    public void Forget(uint texture)
+    private void Forget(uint texture)
     {
         foreach (((uint Color, uint Depth) key, uint framebuffer) in m_Framebuffers)
         {
             if (key.Color == texture || key.Depth == texture)
             {
-                graphics.Api.DeleteFramebuffer(framebuffer);
+                m_Graphics.Api.DeleteFramebuffer(framebuffer);
                 m_Framebuffers.Remove(key);
             }
-        }
-    }
-
-    public void Dispose()
-    {
-        foreach (uint framebuffer in m_Framebuffers.Values)
-        {
-            graphics.Api.DeleteFramebuffer(framebuffer);
         }
     }
 }

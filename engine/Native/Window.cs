@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -8,8 +9,6 @@ namespace Engine.Native;
 /// <summary>The game's window: gives its events to the host and shows what the host draws.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    private const int Samples = 4;
-
     private readonly EngineHost m_Host;
     private readonly WindowInput m_Input;
     private SDL_Window* m_Window;
@@ -23,7 +22,8 @@ public sealed unsafe class Window : IDisposable
     /// <param name="title">Shown by the desktop.</param>
     /// <param name="barColor">Fills what the play area leaves free.</param>
     /// <param name="height">Of the play area in pixels; none for as high as the display has comfortable room for.</param>
-    public Window(EngineHost host, string title, Color barColor, int? height = null)
+    /// <param name="isSmooth">Smooths the edges of solids; left out, it does so where a graphics card makes it nearly free.</param>
+    public Window(EngineHost host, string title, Color barColor, int? height = null, bool? isSmooth = null)
     {
         m_Host = host;
         m_Input = new WindowInput(host.Input);
@@ -38,7 +38,7 @@ public sealed unsafe class Window : IDisposable
             throw exception as WindowFailure ?? new WindowFailure(exception.Message.Split('\n')[0]);
         }
 
-        m_Painter = new ScenePainter(m_Graphics, barColor, () => m_PlayArea);
+        m_Painter = new ScenePainter(m_Graphics, barColor, new Targets(m_Graphics, () => m_PlayArea, isSmooth ?? !m_Graphics.IsSoftware));
         host.Drawing.Painter = m_Painter;
         OnResized();
     }
@@ -46,7 +46,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player closed the window.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>Calls that drew meshes in the last frame.</summary>
+    /// <summary>Calls that drew something in the last frame.</summary>
     internal int DrawCount => m_Painter!.DrawCount;
 
     /// <summary>Textures that the graphics card holds.</summary>
@@ -73,8 +73,11 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The play area as it was drawn last; asked for before it is shown.</summary>
     public Picture Capture()
     {
+        GL gl = m_Graphics!.Api;
         Picture picture = new(m_PlayArea.Width, m_PlayArea.Height, new byte[m_PlayArea.Width * m_PlayArea.Height * 4]);
-        m_Painter!.ReadScreen(picture.Pixels);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.ReadPixels<byte>(
+            m_PlayArea.X, m_PlayArea.Y, (uint)m_PlayArea.Width, (uint)m_PlayArea.Height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
         return picture;
     }
 
@@ -131,13 +134,8 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         int shown = height ?? ComfortableHeight();
-        m_Window = Create(title, shown, Samples);
-        if (m_Window is null)
-        {
-            // A display that can't smooth edges.
-            m_Window = Create(title, shown, 0);
-        }
-
+        m_Window = SDL_CreateWindow(
+            title, shown * 9 / 16, shown, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         m_Context = m_Window is null ? null : SDL_GL_CreateContext(m_Window);
         if (m_Context is null)
         {
@@ -145,14 +143,6 @@ public sealed unsafe class Window : IDisposable
         }
 
         SDL_GL_SetSwapInterval(1);
-    }
-
-    private static SDL_Window* Create(string title, int height, int samples)
-    {
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
-        return SDL_CreateWindow(
-            title, height * 9 / 16, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
     private void Handle(in SDL_Event happened)

@@ -22,6 +22,7 @@ public sealed class EngineHost : IDisposable
         Options = options;
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
+        Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);
     }
@@ -36,7 +37,7 @@ public sealed class EngineHost : IDisposable
 
     public Scenes Scenes { get; }
 
-    public ContentLibrary Content { get; } = new();
+    public ContentLibrary Content { get; }
 
     public InputSystem Input { get; } = new();
 

@@ -191,20 +191,10 @@ internal sealed class TextLayout
         Height += height;
     }
 
-    private void Align(TextAlign align, Vector2 size)
+    private void Align(Alignment align, Vector2 size)
     {
-        float across = align switch
-        {
-            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
-            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        };
-        float down = align switch
-        {
-            TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
-            TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        };
+        float across = align.GetShare(0);
+        float down = align.GetShare(1);
         float shift = -(size.Y - Height) * down;
         for (int i = 0; i < m_LineCount; i++)
         {

@@ -7,4 +7,4 @@ namespace Engine;
 /// <param name="IsRich">Tags are read, not shown.</param>
 /// <param name="Style">Of letters without a tag.</param>
 /// <param name="IsWrapped">Lines are broken at the width.</param>
-internal readonly record struct TextSettings(float Size, float LineSpacing, TextAlign Align, bool IsRich, LetterStyle Style, bool IsWrapped);
+internal readonly record struct TextSettings(float Size, float LineSpacing, Alignment Align, bool IsRich, LetterStyle Style, bool IsWrapped);

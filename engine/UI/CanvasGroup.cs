@@ -9,7 +9,18 @@ public sealed class CanvasGroup : Component
 
     public float Alpha { get => m_Alpha; set => m_Alpha = value; }
 
-    public bool Interactable { get => m_Interactable; set => m_Interactable = value; }
+    public bool Interactable
+    {
+        get => m_Interactable;
+        set
+        {
+            if (m_Interactable != value)
+            {
+                m_Interactable = value;
+                Selectable.RefreshBelow(GameObject);
+            }
+        }
+    }
 
     public bool BlocksRaycasts { get => m_BlocksRaycasts; set => m_BlocksRaycasts = value; }
 

@@ -83,6 +83,10 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
     /// <summary>The layout around it is worked out anew in this frame's layout step.</summary>
     public void SetLayoutDirty()
     {
+        if (IsCreated && Transform is RectTransform rect)
+        {
+            EngineHost.Current.Layout.MarkStale(rect);
+        }
     }
 
     /// <summary>Takes the size of what it shows, where that has one.</summary>
@@ -157,6 +161,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
 
         IsMoved = true;
         Canvas.MarkTreeChanged();
+        SetLayoutDirty();
     }
 
     protected override void OnDisable()
@@ -169,6 +174,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
 
         Slot = default;
         Canvas.MarkTreeChanged();
+        SetLayoutDirty();
     }
 
     protected override void OnDestroy()

@@ -10,7 +10,7 @@ public sealed class Text : Graphic
 
     [Authored] private string m_Content = "";
     [Authored] private float m_Size = 32;
-    [Authored] private TextAlign m_Align;
+    [Authored] private Alignment m_Align = Alignment.Center;
     [Authored] private float m_LineSpacing = 1;
     [Authored] private bool m_RichText = true;
     [Authored] private bool m_Wrap = true;
@@ -27,7 +27,7 @@ public sealed class Text : Graphic
     /// <summary>Height of its letters in canvas units.</summary>
     public float Size { get => m_Size; set => Set(ref m_Size, value); }
 
-    public TextAlign Align { get => m_Align; set => Set(ref m_Align, value); }
+    public Alignment Align { get => m_Align; set => Set(ref m_Align, value); }
 
     /// <summary>Lines stand this many times further apart than usual.</summary>
     public float LineSpacing { get => m_LineSpacing; set => Set(ref m_LineSpacing, value); }

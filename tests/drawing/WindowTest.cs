@@ -11,7 +11,7 @@ public abstract class WindowTest : EngineTest, IDisposable
     protected WindowTest()
     {
         VirtualScreen.Start();
-        Window = new Window(Host, "まちめくり", Color.Clear, height: 960);
+        Window = new Window(Host, "まちめくり", Color.Clear, height: 960, isSmooth: true);
     }
 
     protected Window Window { get; }

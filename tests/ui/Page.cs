@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.IO;
 using System.Numerics;
 using Engine;
@@ -7,6 +8,7 @@ namespace Tests;
 /// <summary>Builds an interface in code, by places that count from the upper left as the drawings of the look do.</summary>
 internal sealed class Page
 {
+    private readonly Dictionary<string, Sprite> m_Sprites = [];
     private readonly string m_Folder;
 
     public Page(EngineHost host, string folder)
@@ -33,9 +35,14 @@ internal sealed class Page
 
     public Sprite Draw(string name, string attributes, string content)
     {
-        string path = Path.Combine(m_Folder, name + ".svg");
-        File.WriteAllText(path, $"<svg xmlns=\"http://www.w3.org/2000/svg\" {attributes}>{content}</svg>");
-        return Host.Sprites.Load(path);
+        if (!m_Sprites.TryGetValue(name, out Sprite? sprite))
+        {
+            string path = Path.Combine(m_Folder, name + ".svg");
+            File.WriteAllText(path, $"<svg xmlns=\"http://www.w3.org/2000/svg\" {attributes}>{content}</svg>");
+            m_Sprites[name] = sprite = Host.Sprites.Load(path);
+        }
+
+        return sprite;
     }
 
     /// <summary>A white rectangle with round corners, to be tinted and sliced.</summary>
@@ -66,7 +73,7 @@ internal sealed class Page
         return image;
     }
 
-    public Text AddText(float x, float y, float width, float height, string content, float size, string color = "#24324A", TextAlign align = TextAlign.Center, bool lettering = false)
+    public Text AddText(float x, float y, float width, float height, string content, float size, string color = "#24324A", Alignment align = Alignment.Center, bool lettering = false)
     {
         Text text = Add<Text>(x, y, width, height, color);
         text.Content = content;
