@@ -115,7 +115,7 @@ public sealed class PlayerTests : EngineTest
     public void OnlyWhatIsGainedDuringTheGameIsAnnounced()
     {
         GameFunction functions = new GameObject("Functions").AddComponent<GameFunction>()
-            .Author(("m_ConditionSetting", Host.Content.Load<GameFunctionConditionSetting>("GameFunctionCondition")));
+            .Author(("m_ConditionSetting", Host.Content.Load<GameFunctionConditionSetting>("Data/GameFunctionCondition")));
         functions.InitializeWork();
 
         m_Player.SetRankExp(0, 0, initialization: true);
