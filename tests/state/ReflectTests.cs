@@ -1,6 +1,9 @@
+using System.Globalization;
 using System.Linq;
+using System.Text.RegularExpressions;
 using App.Network.Entity.Player;
 using App.Network.Entity.Responses;
+using App.Network.Entity.TreasureBoxSlot;
 using App.Work;
 using Fwk.Serialization;
 using Xunit;
@@ -8,6 +11,7 @@ using Abnormal = App.Network.Entity.Abnormal.Abnormal;
 using FieldEfficacy = App.Network.Entity.FieldEfficacy.FieldEfficacy;
 using Item = App.Network.Entity.Item.Item;
 using Magic = App.Network.Entity.Magic.Magic;
+using TreasureBox = App.Network.Entity.TreasureBox.TreasureBox;
 using WalkStone = App.Network.Entity.WalkStone.WalkStone;
 
 namespace Tests;
@@ -177,9 +181,33 @@ public sealed class ReflectTests : GameStateTest
         Assert.False(player.ContainsAbnormal(AbnormalFlag.All));
     }
 
-    private PlayerWork Reflect()
+    [Theory]
+    [InlineData(int.MinValue)]
+    [InlineData(-1)]
+    [InlineData(int.MaxValue)]
+    public void NumbersOfAnySizeNeverStopTheGame(int number)
     {
-        PlayerWithOtherParams data = new Json<Resource<PlayerWithOtherParams>>().Deserialize(Answer)!.data!;
+        string digits = number < 0 ? long.MinValue.ToString(CultureInfo.InvariantCulture) : long.MaxValue.ToString(CultureInfo.InvariantCulture);
+        string answer = Regex.Replace(Answer, "(?<=\"(?!slot|fieldEff|id|skinId|status)[a-zA-Z]+\": )\\d+", number.ToString(CultureInfo.InvariantCulture));
+        answer = Regex.Replace(answer, "(?<=(Exp|Area|Distance)\": \")\\d*", digits);
+        PlayerWork player = Reflect(answer);
+        TreasureBox box = new() { treasureBoxId = 1, timerStarted = number, intervalTime = number };
+        State.ReflectAbnormal(new Abnormal { id = 7, applied = number, expire = number });
+        State.ReflectTreasureBox(box);
+        State.ReflectTreasureBoxSlot(new TreasureBoxSlot { created = number });
+        State.ReflectTreasureBoxSlot(new TreasureBoxSlot { created = number, treasureBox = box });
+        State.ReflectMagics([new Magic { type = number, exp = number }]);
+        State.ReflectWalkStone(new WalkStone { freeWalkStone = digits, paidWalkStone = digits });
+        Step(20);
+
+        Assert.Equal((number, number), (State.gold, player.lvExp));
+        Assert.Equal(number < 0 ? (1, 1) : (3, 2), (player.lv, player.rank));
+        Assert.Empty(Errors);
+    }
+
+    private PlayerWork Reflect(string answer = Answer)
+    {
+        PlayerWithOtherParams data = new Json<Resource<PlayerWithOtherParams>>().Deserialize(answer)!.data!;
         State.ReflectPlayer(data.player!);
         State.ReflectFieldEfficacies(data.fieldEfficacies);
         State.ReflectPlaceFunctions(data.placeFunctions);
