@@ -110,11 +110,14 @@ public sealed partial class DragPageScrollRect
     {
         float way = Vector2.Distance(eventData.Position, eventData.PressPosition);
         Vector2 direction = GetDirection(eventData);
+        int page = m_CurrentPageNumber;
         if (way / (Time.RealElapsed - m_LastTapTime) > m_ScrollSpeedThreshold && MathF.Abs(direction.Y) < m_DragAngleThreshold)
         {
             MovePage(direction.X >= 0 ? -1 : 1);
         }
-        else
+
+        // Also after a flick beyond the last page: the view has been pulled away from it.
+        if (page == m_CurrentPageNumber)
         {
             SetNormalizedPosition(m_Infinity ? position : float.Clamp(position, 0, 1));
         }

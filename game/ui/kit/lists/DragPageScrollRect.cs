@@ -93,6 +93,7 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
         if (instant)
         {
             m_NormalizedPosition = target;
+            m_SpringPosition.Stop();
         }
         else
         {
@@ -163,7 +164,6 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
         if (m_NormalizedPosition is { } jump && (m_MaxPageNumber < 2 || HasLength()))
         {
             m_NormalizedPosition = null;
-            m_SpringPosition.Stop();
             m_ScrollRect.StopMovement();
             position = jump;
             SetScrollPoint(jump);
