@@ -18,6 +18,16 @@ internal static class Authoring
         return component;
     }
 
+    /// <summary>Adds a component whose authored fields are set before it is created.</summary>
+    public static T AddAuthored<T>(this GameObject target, params (string Field, object? Value)[] values)
+        where T : Component, new()
+    {
+        target.SetActive(false);
+        T component = target.AddComponent<T>().Author(values);
+        target.SetActive(true);
+        return component;
+    }
+
     private static FieldInfo Find(Type? type, string name)
     {
         for (; type is not null; type = type.BaseType)

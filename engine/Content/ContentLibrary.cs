@@ -1,18 +1,115 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
 
 namespace Engine;
 
 /// <summary>Everything under the content folder by path, without regard to case: templates, sprites, data, sounds, bytes.</summary>
 public sealed class ContentLibrary
 {
+    private readonly Lock m_Lock = new();
+    private readonly EngineHost m_Host;
+    private readonly Dictionary<(Type Type, string Path), object> m_Loaded = [];
+    private readonly FaultList m_Faults = new();
+    private Task m_Loading = Task.CompletedTask;
+    private ContentReader? m_Reader;
+    private int m_Reported;
+
+    internal ContentLibrary(EngineHost host)
+    {
+        m_Host = host;
+    }
+
+    /// <summary>All faults of what was loaded so far.</summary>
+    public IReadOnlyList<ContentFault> Faults => m_Faults.All;
+
+    /// <summary>Every file, by its path from the content folder.</summary>
+    internal IEnumerable<string> Files => Open().Index.Paths;
+
     /// <summary>The thing of that path, such as a template ("Prefabs/UI/MessageBox"), or none. Made once, then kept.</summary>
     public T? Load<T>(string path)
-        where T : class => throw new NotImplementedException();
+        where T : class
+    {
+        T? thing = Load(typeof(T), path) as T;
+        Report();
+        return thing;
+    }
 
     /// <summary>The same, off the frame.</summary>
     public Operation<T> LoadAsync<T>(string path)
-        where T : class => throw new NotImplementedException();
+        where T : class
+    {
+        Operation<T> operation = new();
+        if (!m_Host.Options.LoadsOffFrame)
+        {
+            Finish(operation, path, Load(typeof(T), path) as T);
+            return operation;
+        }
 
-    internal IReadOnlyList<GameObject> LoadScene(string name) => throw new NotImplementedException(name);
+        // One after the other, so that a crowd of loads doesn't take all threads just to wait for each other.
+        m_Loading = m_Loading.ContinueWith(
+            _ => Finish(operation, path, Load(typeof(T), path) as T), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
+        return operation;
+    }
+
+    /// <summary>Forgets a thing, so that the next load makes it anew.</summary>
+    public void Unload<T>(string path)
+        where T : class
+    {
+        lock (m_Lock)
+        {
+            m_Loaded.Remove((typeof(T), KeyOf(path)));
+        }
+    }
+
+    internal IReadOnlyList<GameObject> LoadScene(string name)
+    {
+        object? scene = Load(typeof(GameObject[]), $"Scenes/{name}");
+        Report();
+        return scene as GameObject[] ?? throw new FileNotFoundException($"There is no scene '{name}'.");
+    }
+
+    internal object? Load(Type type, string path)
+    {
+        lock (m_Lock)
+        {
+            (Type, string) key = (type, KeyOf(path));
+            if (!m_Loaded.TryGetValue(key, out object? thing))
+            {
+                thing = Open().Make(type, path, made => m_Loaded[key] = made);
+            }
+
+            return thing;
+        }
+    }
+
+    private static string KeyOf(string path) => path.ToUpperInvariant();
+
+    private ContentReader Open()
+    {
+        lock (m_Lock)
+        {
+            return m_Reader ??= new ContentReader(m_Host, this, m_Faults);
+        }
+    }
+
+    private void Finish<T>(Operation<T> operation, string path, T? result)
+        where T : class => m_Host.Post(() =>
+        {
+            Report();
+            operation.Complete(result, result is null ? $"There is no {typeof(T).Name} '{path}'." : null);
+        });
+
+    private void Report()
+    {
+        lock (m_Lock)
+        {
+            for (; m_Reported < m_Faults.All.Count; m_Reported++)
+            {
+                Log.Error(m_Faults.All[m_Reported].ToString());
+            }
+        }
+    }
 }

@@ -3,9 +3,15 @@ using System;
 namespace Engine;
 
 /// <summary>Listeners without values. Who listens when it is raised is called, whatever the others do to the list.</summary>
-public sealed class Event
+public sealed class Event : IAuthoredEvent
 {
     private Handlers<Action> m_Handlers;
+
+    BoundCall[] IAuthoredEvent.Authored
+    {
+        get => m_Handlers.Authored;
+        set => m_Handlers.Authored = value;
+    }
 
     public void AddListener(Action handler) => m_Handlers.Add(handler);
 
@@ -16,9 +22,12 @@ public sealed class Event
 
     public void Invoke()
     {
-        foreach (Action handler in m_Handlers.Authored)
+        foreach (BoundCall call in m_Handlers.Authored)
         {
-            Guard.Call(handler);
+            if (!call.Target.IsDestroyed)
+            {
+                Guard.Call(call.AsAction(), call.Target);
+            }
         }
 
         foreach (Action handler in m_Handlers.Added)
@@ -26,14 +35,18 @@ public sealed class Event
             Guard.Call(handler);
         }
     }
-
-    internal void AddAuthored(Action handler) => m_Handlers.AddAuthored(handler);
 }
 
 /// <summary>Listeners that take one value.</summary>
-public sealed class Event<T>
+public sealed class Event<T> : IAuthoredEvent
 {
     private Handlers<Action<T>> m_Handlers;
+
+    BoundCall[] IAuthoredEvent.Authored
+    {
+        get => m_Handlers.Authored;
+        set => m_Handlers.Authored = value;
+    }
 
     public void AddListener(Action<T> handler) => m_Handlers.Add(handler);
 
@@ -44,9 +57,12 @@ public sealed class Event<T>
 
     public void Invoke(T value)
     {
-        foreach (Action<T> handler in m_Handlers.Authored)
+        foreach (BoundCall call in m_Handlers.Authored)
         {
-            Guard.Call(handler, value);
+            if (!call.Target.IsDestroyed)
+            {
+                Guard.Call(call.AsAction<T>(), value, call.Target);
+            }
         }
 
         foreach (Action<T> handler in m_Handlers.Added)
@@ -54,14 +70,18 @@ public sealed class Event<T>
             Guard.Call(handler, value);
         }
     }
-
-    internal void AddAuthored(Action<T> handler) => m_Handlers.AddAuthored(handler);
 }
 
 /// <summary>Listeners that take two values.</summary>
-public sealed class Event<T1, T2>
+public sealed class Event<T1, T2> : IAuthoredEvent
 {
     private Handlers<Action<T1, T2>> m_Handlers;
+
+    BoundCall[] IAuthoredEvent.Authored
+    {
+        get => m_Handlers.Authored;
+        set => m_Handlers.Authored = value;
+    }
 
     public void AddListener(Action<T1, T2> handler) => m_Handlers.Add(handler);
 
@@ -72,9 +92,12 @@ public sealed class Event<T1, T2>
 
     public void Invoke(T1 first, T2 second)
     {
-        foreach (Action<T1, T2> handler in m_Handlers.Authored)
+        foreach (BoundCall call in m_Handlers.Authored)
         {
-            Guard.Call(handler, first, second);
+            if (!call.Target.IsDestroyed)
+            {
+                Guard.Call(call.AsAction<T1, T2>(), first, second, call.Target);
+            }
         }
 
         foreach (Action<T1, T2> handler in m_Handlers.Added)
@@ -82,6 +105,4 @@ public sealed class Event<T1, T2>
             Guard.Call(handler, first, second);
         }
     }
-
-    internal void AddAuthored(Action<T1, T2> handler) => m_Handlers.AddAuthored(handler);
 }

@@ -45,8 +45,27 @@ public static class Guard
         }
     }
 
+    /// <summary>The fallback when the call failed.</summary>
+    public static T Call<T>(Func<T> function, T fallback, EngineObject? context = null)
+    {
+        try
+        {
+            return function();
+        }
+        catch (Exception exception)
+        {
+            Fail(function, context, exception);
+            return fallback;
+        }
+    }
+
     private static bool Fail(Delegate action, EngineObject? context, Exception exception)
     {
+        if (context is Component component)
+        {
+            component.FailureCount++;
+        }
+
         Log.Failure(context ?? action.Target as EngineObject, action.Method.Name, exception);
         return false;
     }

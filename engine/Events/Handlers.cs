@@ -6,14 +6,16 @@ namespace Engine;
 internal struct Handlers<TDelegate>
     where TDelegate : Delegate
 {
-    private TDelegate[]? m_Authored;
+    private BoundCall[]? m_Authored;
     private TDelegate[]? m_Added;
 
-    public readonly TDelegate[] Authored => m_Authored ?? [];
+    public BoundCall[] Authored
+    {
+        readonly get => m_Authored ?? [];
+        set => m_Authored = value;
+    }
 
     public readonly TDelegate[] Added => m_Added ?? [];
-
-    public void AddAuthored(TDelegate handler) => m_Authored = [.. Authored, handler];
 
     public void Add(TDelegate handler) => m_Added = [.. Added, handler];
 

@@ -46,7 +46,7 @@ internal static class HandlerCalls
                 }
                 catch (Exception exception)
                 {
-                    Log.Failure(components[i], call.Method.Name, exception);
+                    Log.Failure(components[i], typeof(THandler).Name, exception);
                 }
             }
         }

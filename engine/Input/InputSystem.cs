@@ -9,10 +9,9 @@ public sealed class InputSystem
     private readonly Keyboard m_Keyboard = new();
     private readonly List<Finger> m_Known = [];
     private readonly List<Finger> m_Touching = [];
+    private readonly PointerEventData m_Wheel = new();
     private List<RawInput> m_Waiting = [];
     private List<RawInput> m_Taken = [];
-    private readonly List<Graphic> m_Hits = [];
-    private readonly PointerEventData m_Wheel = new();
     private GameObject? m_Selected;
 
     /// <summary>The fingers on the screen, those included that have lifted in this frame.</summary>
@@ -82,18 +81,6 @@ public sealed class InputSystem
         {
             HandlerCalls.Send<ISelectHandler, EventData>(target, data, static (handler, data) => handler.OnSelect(data));
         }
-    }
-
-    /// <summary>The foremost part of the interface that takes a touch at a point of the screen.</summary>
-    internal Graphic? FindGraphic(Vector2 position)
-    {
-        m_Hits.Clear();
-        if (new Rect(Vector2.Zero, EngineHost.Current.Screen.Size).Contains(position))
-        {
-            HitTest.Collect(position, m_Hits);
-        }
-
-        return m_Hits.Count == 0 ? null : m_Hits[0];
     }
 
     internal void Run()
@@ -202,7 +189,7 @@ public sealed class InputSystem
             return;
         }
 
-        Graphic? hit = FindGraphic(m_Wheel.Position);
+        Graphic? hit = HitTest.Find(m_Wheel.Position);
         m_Wheel.PointerEnter = hit?.GameObject;
         m_Wheel.EnterCamera = hit?.Canvas?.Camera;
         if (HandlerCalls.Find<IScrollHandler>(m_Wheel.PointerEnter) is { } target)

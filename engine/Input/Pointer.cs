@@ -54,7 +54,7 @@ internal sealed class Pointer(int finger, InputSystem input)
         m_Data.Position = position;
 
         // The interface is in front of the world: only where it isn't hit may anything else be.
-        Graphic? hit = input.FindGraphic(position);
+        Graphic? hit = HitTest.Find(position);
         IsOverInterface = hit is not null;
         m_Data.EnterCamera = hit?.Canvas?.Camera;
         Enter(hit?.GameObject);

@@ -68,7 +68,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             m_Graphics.SetDepth(test: false, write: false);
             for (int i = 0; i < canvases.Count; i++)
             {
-                m_Canvases.Draw(canvases[i], list.ViewProjection);
+                m_Graphics.DrawCount += m_Canvases.Draw(canvases[i], list.ViewProjection);
             }
         }
 

@@ -46,6 +46,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player closed the window.</summary>
     public bool IsClosed { get; private set; }
 
+    /// <summary>Calls that drew something in the last frame.</summary>
+    internal int DrawCount => Graphics.DrawCount;
+
     internal Graphics Graphics => m_Graphics ?? throw new ObjectDisposedException(nameof(Window));
 
     internal ScenePainter Painter => m_Painter ?? throw new ObjectDisposedException(nameof(Window));

@@ -51,6 +51,9 @@ public abstract class Component : EngineObject
         }
     }
 
+    /// <summary>How many of its callbacks, routines and guarded calls have ended in an exception: what they were to bring about may never come.</summary>
+    public int FailureCount { get; internal set; }
+
     /// <summary>Created, enabled and active in the scene.</summary>
     public bool IsRunning => IsCreated && m_Enabled && !IsDestroyed && GameObject.IsActive;
 
@@ -158,6 +161,7 @@ public abstract class Component : EngineObject
         }
         catch (Exception exception)
         {
+            FailureCount++;
             Log.Failure(this, callback.ToString(), exception);
             if (callback == Callback.Create)
             {

@@ -170,7 +170,11 @@ public sealed class RectTransform : Transform
 
     private protected override void OnParentChanged() => MarkRectStale();
 
-    private protected override void OnChildrenChanged() => ChildrenChanged?.Invoke();
+    private protected override void OnChildrenChanged()
+    {
+        Canvas.MarkTreeChanged();
+        ChildrenChanged?.Invoke();
+    }
 
     private void Set(ref Vector2 field, Vector2 value)
     {

@@ -22,7 +22,9 @@ public sealed class EngineHost : IDisposable
         Options = options;
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
+        Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
+        Sprites = new SpriteLoader(this);
     }
 
     public static EngineHost Current => s_Current ?? throw new InvalidOperationException("No host is running.");
@@ -35,7 +37,7 @@ public sealed class EngineHost : IDisposable
 
     public Scenes Scenes { get; }
 
-    public ContentLibrary Content { get; } = new();
+    public ContentLibrary Content { get; }
 
     public InputSystem Input { get; } = new();
 
@@ -58,7 +60,9 @@ public sealed class EngineHost : IDisposable
 
     internal LayoutSystem Layout { get; } = new();
 
-    internal SpriteLoader Sprites { get; } = new();
+    internal SpriteLoader Sprites { get; }
+
+    internal GlyphAtlas Glyphs { get; } = new();
 
     internal DrawingSystem Drawing { get; } = new();
 

@@ -12,5 +12,8 @@ public sealed record EngineOptions
     /// <summary>Where things are kept that can be made again.</summary>
     public required string CacheFolder { get; init; }
 
+    /// <summary>Loads run beside the frames. Without it, as in tests, each is ready in the frame after its call.</summary>
+    public bool LoadsOffFrame { get; init; }
+
     public int RandomSeed { get; init; }
 }

@@ -83,6 +83,7 @@ public sealed class Routine
         catch (Exception exception)
         {
             IsDone = true;
+            m_Owner.FailureCount++;
             Log.Failure(m_Owner, "routine", exception);
         }
 
@@ -143,6 +144,7 @@ public sealed class Routine
         }
         catch (Exception exception)
         {
+            m_Owner.FailureCount++;
             Log.Failure(m_Owner, "routine", exception);
             Stop();
             return false;

@@ -39,6 +39,19 @@ public static class CanvasPlane
         return distance >= 0;
     }
 
+    /// <summary>Where on the screen a place in the world is seen.</summary>
+    public static Vector2 WorldToScreen(Vector3 world, Camera? camera)
+    {
+        if (camera.IsNull())
+        {
+            Vector2 screen = EngineHost.Current.Screen.Size;
+            return (new Vector2(world.X, world.Y) * (screen.Y / Canvas.ReferenceSize.Y)) + (screen / 2);
+        }
+
+        Vector3 seen = camera.WorldToScreen(world);
+        return new Vector2(seen.X, seen.Y);
+    }
+
     /// <summary>Whether a point of the screen lies in the object's rectangle.</summary>
     public static bool Contains(RectTransform target, Vector2 screenPoint, Camera? camera) =>
         TryScreenToLocal(target, screenPoint, camera, out Vector2 local) && target.Rect.Contains(local);

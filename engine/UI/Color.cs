@@ -19,11 +19,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>Reads "#rrggbb" and "#rrggbbaa".</summary>
-    public static bool TryParse(string? text, out Color color)
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
         if (text is not { Length: 7 or 9 } || text[0] != '#'
-            || !uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
+            || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
         {
             return false;
         }

@@ -6,9 +6,14 @@ namespace Engine;
 /// <summary>Finds what a touch meets in the interface.</summary>
 internal static class HitTest
 {
-    /// <summary>Adds all graphics that take a touch at a point of the screen, the foremost first.</summary>
-    public static void Collect(Vector2 screenPoint, List<Graphic> hits)
+    /// <summary>The foremost graphic that takes a touch at a point of the screen, or none.</summary>
+    public static Graphic? Find(Vector2 screenPoint)
     {
+        if (!new Rect(Vector2.Zero, EngineHost.Current.Screen.Size).Contains(screenPoint))
+        {
+            return null;
+        }
+
         IReadOnlyList<Canvas> canvases = EngineHost.Current.Drawing.Canvases;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
@@ -17,9 +22,11 @@ internal static class HitTest
             {
                 if (graphics[k].Contains(screenPoint))
                 {
-                    hits.Add(graphics[k]);
+                    return graphics[k];
                 }
             }
         }
+
+        return null;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 
 namespace Engine;
@@ -6,12 +7,16 @@ namespace Engine;
 public sealed class Sprite : EngineObject
 {
     /// <summary>Its own size in canvas units.</summary>
-    public Vector2 Size { get; internal set; }
+    public Vector2 Size { get; internal init; }
 
     /// <summary>How wide the parts are that slicing doesn't stretch: left, bottom, right, top, in canvas units.</summary>
-    public Vector4 Border { get; internal set; }
+    public Vector4 Border { get; internal init; }
 
-    public override void Destroy()
-    {
-    }
+    /// <summary>The drawing it is made from.</summary>
+    internal SpriteSource? Source { get; init; }
+
+    /// <summary>What the atlas holds of it, in one or more pixel sizes.</summary>
+    internal List<SpritePicture> Pictures { get; } = [];
+
+    public override void Destroy() => Life = Life.Gone;
 }

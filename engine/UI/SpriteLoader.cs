@@ -1,9 +1,181 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Numerics;
+using System.Threading.Tasks;
+
 namespace Engine;
 
-/// <summary>Makes sprites from the drawings in the content folder.</summary>
-internal sealed class SpriteLoader
+/// <summary>Makes sprites from the drawings in the content folder, and their pictures in the sizes that show: off the frame the first time, from the cache later.</summary>
+internal sealed class SpriteLoader(EngineHost host)
 {
+    /// <summary>Raise it when the same drawing gives other pixels than before.</summary>
+    private const int CacheVersion = 1;
+    private const int LargestSide = 2000;
+
+    /// <summary>A picture may be this much too small before the next size is drawn.</summary>
+    private const float Tolerance = 0.97f;
+
+    private readonly string m_Folder = Path.Combine(host.Options.CacheFolder, "sprites");
+    private readonly HashSet<(Sprite Sprite, float Scale)> m_Pending = [];
+    private Task m_Drawing = Task.CompletedTask;
+    private (int Generation, int X, int Y) m_Plain = (-1, 0, 0);
+
+    public Atlas Atlas { get; } = new(TextureFormat.Rgba);
+
+    /// <summary>Counts the pictures that came later than they were asked for.</summary>
+    public int Arrivals { get; private set; }
+
     /// <summary>Reads size and borders; the picture itself is drawn off the frame, in the sizes that are shown.</summary>
     /// <param name="path">The file's full path.</param>
-    public Sprite Load(string path) => throw new System.NotImplementedException(path);
+    public Sprite Load(string path)
+    {
+        Sprite sprite = SpriteFile.Read(path);
+        if (host.Drawing.Painter is not null)
+        {
+            // It will most likely show in its own size: have that ready by then.
+            Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _);
+        }
+
+        return sprite;
+    }
+
+    /// <summary>The best picture there is for so many pixels in a canvas unit; a better one may be on its way.</summary>
+    public SpritePicture? Find(Sprite sprite, float scale, out bool isFinal)
+    {
+        scale = ToStep(scale, sprite.Size);
+        SpritePicture? best = null;
+        for (int i = sprite.Pictures.Count - 1; i >= 0; i--)
+        {
+            SpritePicture picture = sprite.Pictures[i];
+            if (picture.Generation != Atlas.Generation)
+            {
+                sprite.Pictures.RemoveAt(i);
+            }
+            else if (picture.Scale == scale)
+            {
+                isFinal = true;
+                return picture;
+            }
+            else if (best is null || MathF.Abs(picture.Scale - scale) < MathF.Abs(best.Value.Scale - scale))
+            {
+                best = picture;
+            }
+        }
+
+        isFinal = TryTakeFromCache(sprite, scale);
+        if (isFinal)
+        {
+            return sprite.Pictures[^1];
+        }
+
+        Request(sprite, scale);
+        return best;
+    }
+
+    /// <summary>A place in the atlas that is white, for plain rectangles.</summary>
+    public (int X, int Y) FindPlain()
+    {
+        if (m_Plain.Generation != Atlas.Generation)
+        {
+            Span<byte> white = stackalloc byte[3 * 3 * 4];
+            white.Fill(255);
+            Atlas.TryAdd(3, 3, white, out int x, out int y);
+            m_Plain = (Atlas.Generation, x + 1, y + 1);
+        }
+
+        return (m_Plain.X, m_Plain.Y);
+    }
+
+    /// <summary>Waits for all pictures that are being drawn; they arrive with the next frame.</summary>
+    public void Finish() => m_Drawing.Wait();
+
+    /// <summary>Pictures are drawn in steps, so that dragging the window's edge doesn't draw everything anew.</summary>
+    private static float ToStep(float scale, Vector2 size)
+    {
+        float wanted = Math.Clamp(scale * Tolerance, 1f / 64, LargestSide / MathF.Max(size.X, size.Y));
+        float step = MathF.Pow(2, MathF.Ceiling(MathF.Log2(wanted)));
+        step = step * 0.75f >= wanted ? step * 0.75f : step;
+        return MathF.Min(step, LargestSide / MathF.Max(size.X, size.Y));
+    }
+
+    private static (int Width, int Height) PixelSize(Sprite sprite, float scale) =>
+        (Math.Max(1, (int)MathF.Round(sprite.Size.X * scale)), Math.Max(1, (int)MathF.Round(sprite.Size.Y * scale)));
+
+    private string CachePath(SpriteSource source, int width, int height) => Path.Combine(m_Folder, $"{source.Digest}-{width}x{height}-{CacheVersion}.raw");
+
+    private bool TryTakeFromCache(Sprite sprite, float scale)
+    {
+        (int width, int height) = PixelSize(sprite, scale);
+        if (sprite.Source is null)
+        {
+            return TryKeep(sprite, scale, SpriteRaster.DrawStandIn(width, height));
+        }
+
+        string path = CachePath(sprite.Source, width, height);
+        if (m_Pending.Contains((sprite, scale)) || !File.Exists(path))
+        {
+            return false;
+        }
+
+        try
+        {
+            byte[] pixels = File.ReadAllBytes(path);
+            return pixels.Length == (width + 2) * (height + 2) * 4 && TryKeep(sprite, scale, pixels);
+        }
+        catch (IOException)
+        {
+            // It is drawn anew then.
+            return false;
+        }
+    }
+
+    private bool TryKeep(Sprite sprite, float scale, byte[] pixels)
+    {
+        (int width, int height) = PixelSize(sprite, scale);
+        if (!Atlas.TryAdd(width + 2, height + 2, pixels, out int x, out int y))
+        {
+            return false;
+        }
+
+        sprite.Pictures.Add(new SpritePicture(scale, Atlas.Generation, x + 1, y + 1, width, height));
+        return true;
+    }
+
+    private void Request(Sprite sprite, float scale)
+    {
+        if (m_Pending.Add((sprite, scale)))
+        {
+            // One after the other: the SVG library shares state between drawings.
+            m_Drawing = m_Drawing.ContinueWith(_ => Draw(sprite, scale), TaskScheduler.Default);
+        }
+    }
+
+    private void Draw(Sprite sprite, float scale)
+    {
+        (int width, int height) = PixelSize(sprite, scale);
+        byte[] pixels;
+        bool isDrawn = true;
+        try
+        {
+            pixels = SpriteRaster.Draw(sprite.Source!.Path, width, height);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{sprite.Source!.Path}: {exception.Message}");
+            pixels = SpriteRaster.DrawStandIn(width, height);
+            isDrawn = false;
+        }
+
+        host.Post(() =>
+        {
+            m_Pending.Remove((sprite, scale));
+            TryKeep(sprite, scale, pixels);
+            Arrivals++;
+        });
+        if (isDrawn)
+        {
+            Guard.Call(() => AtomicFile.Write(CachePath(sprite.Source, width, height), pixels));
+        }
+    }
 }

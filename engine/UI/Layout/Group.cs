@@ -7,15 +7,15 @@ namespace Engine;
 /// <summary>Places its children in a row, a column or a grid, in their order.</summary>
 public sealed class Group : Component, ILayoutElement
 {
-    [Authored] private GroupKind m_Kind;
+    [Authored] private GroupDirection m_Direction;
     [Authored] private Vector2 m_Space;
     [Authored] private Vector4 m_Padding;
-    [Authored] private Alignment m_Alignment = Alignment.Center;
+    [Authored] private Alignment m_Align = Alignment.Center;
     [Authored] private bool m_ControlsWidth;
     [Authored] private bool m_ControlsHeight;
     [Authored] private Vector2 m_Cell = new(100);
 
-    public GroupKind Kind { get => m_Kind; set => Set(ref m_Kind, value); }
+    public GroupDirection Direction { get => m_Direction; set => Set(ref m_Direction, value); }
 
     /// <summary>Between neighbours.</summary>
     public Vector2 Space { get => m_Space; set => Set(ref m_Space, value); }
@@ -24,7 +24,7 @@ public sealed class Group : Component, ILayoutElement
     public Vector4 Padding { get => m_Padding; set => Set(ref m_Padding, value); }
 
     /// <summary>Where the children stand when there is room left.</summary>
-    public Alignment Alignment { get => m_Alignment; set => Set(ref m_Alignment, value); }
+    public Alignment Align { get => m_Align; set => Set(ref m_Align, value); }
 
     /// <summary>Children get the width that they would like; otherwise they keep their own.</summary>
     public bool ControlsWidth { get => m_ControlsWidth; set => Set(ref m_ControlsWidth, value); }
@@ -44,7 +44,7 @@ public sealed class Group : Component, ILayoutElement
         float start = axis == 0 ? m_Padding.X : m_Padding.Y;
         float end = axis == 0 ? m_Padding.Z : m_Padding.W;
         float room = Rect.Rect.Size[axis] - start - end;
-        float share = m_Alignment.GetShare(axis);
+        float share = m_Align.GetShare(axis);
         float next = start + ((room - GetContentSize(axis)) * share);
         int columns = CountColumns();
         int index = 0;
@@ -57,13 +57,13 @@ public sealed class Group : Component, ILayoutElement
 
             float size = GetSize(child, axis);
             child.Resize(axis, size);
-            if (m_Kind == GroupKind.Grid)
+            if (m_Direction == GroupDirection.Grid)
             {
                 int line = axis == 0 ? index % columns : index / columns;
                 child.MoveTo(axis, next + (line * (size + m_Space[axis])));
                 index++;
             }
-            else if (axis == (int)m_Kind)
+            else if (axis == (int)m_Direction)
             {
                 child.MoveTo(axis, next);
                 next += size + m_Space[axis];
@@ -101,14 +101,14 @@ public sealed class Group : Component, ILayoutElement
 
     private float GetSize(RectTransform child, int axis)
     {
-        if (m_Kind == GroupKind.Grid)
+        if (m_Direction == GroupDirection.Grid)
         {
             return m_Cell[axis];
         }
 
         // Who fills the group along its line would leave no room for the others.
         bool isControlled = axis == 0 ? m_ControlsWidth : m_ControlsHeight;
-        bool fillsLine = axis == (int)m_Kind && child.AnchorMin[axis] != child.AnchorMax[axis];
+        bool fillsLine = axis == (int)m_Direction && child.AnchorMin[axis] != child.AnchorMax[axis];
         return isControlled || fillsLine ? child.GetPreferredSize(axis) : child.Rect.Size[axis];
     }
 
@@ -128,14 +128,14 @@ public sealed class Group : Component, ILayoutElement
             }
         }
 
-        if (m_Kind == GroupKind.Grid && count > 0)
+        if (m_Direction == GroupDirection.Grid && count > 0)
         {
             int columns = CountColumns();
             int lines = axis == 0 ? int.Min(columns, count) : (count + columns - 1) / columns;
             return (lines * (m_Cell[axis] + m_Space[axis])) - m_Space[axis];
         }
 
-        return axis == (int)m_Kind ? sum + (m_Space[axis] * int.Max(count - 1, 0)) : largest;
+        return axis == (int)m_Direction ? sum + (m_Space[axis] * int.Max(count - 1, 0)) : largest;
     }
 
     private int CountColumns()

@@ -52,4 +52,28 @@ public static class RectLayoutExtensions
             : around.YMax - distance - (rect.LocalPosition.Y + own.YMax);
         rect.AnchoredPosition = position;
     }
+
+    /// <summary>The axis along which bars run: 0 for wide ones, 1 for high ones.</summary>
+    internal static int GetLongerAxis(this RectTransform rect) => rect.Rect.Height > rect.Rect.Width ? 1 : 0;
+
+    /// <summary>Spans a part of its parent along an axis, given in shares.</summary>
+    internal static void Span(this RectTransform rect, int axis, float from, float to)
+    {
+        rect.Pin(axis, from, to);
+        Vector2 size = rect.SizeDelta;
+        size[axis] = 0;
+        rect.SizeDelta = size;
+    }
+
+    /// <summary>Hangs it at a share of its parent along an axis; it keeps its own length there.</summary>
+    internal static void Pin(this RectTransform rect, int axis, float at) => rect.Pin(axis, at, at);
+
+    private static void Pin(this RectTransform rect, int axis, float from, float to)
+    {
+        (Vector2 min, Vector2 max, Vector2 position) = (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition);
+        min[axis] = from;
+        max[axis] = to;
+        position[axis] = 0;
+        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition) = (min, max, position);
+    }
 }

@@ -212,8 +212,9 @@ public abstract partial class ActorWork : IEfficacyActor
     public void FailEfficacy(int kind, int bit) => onEfficacyFailed.Call(kind, bit);
 
     /// <summary>The nearest whole number, halves to the even one.</summary>
-    private protected static int Calculate(int value, int bufferValue, float coefficient) =>
-        (int)MathF.Round(((long)value + bufferValue) * coefficient);
+    private protected static int Calculate(long value, float coefficient) => (int)MathF.Round(value * coefficient);
+
+    private static int Calculate(int value, int bufferValue, float coefficient) => Calculate((long)value + bufferValue, coefficient);
 
     private int CalculateParameter(ParameterType type, ParameterFlag flag)
     {

@@ -1,8 +1,6 @@
-using System;
 using System.Collections.Generic;
 using System.Globalization;
 using App.Data;
-using App.UI;
 
 namespace App.Work;
 
@@ -20,19 +18,18 @@ public sealed class MonsterWork : ActorWork
     private readonly string m_Name;
     private readonly MonsterData m_Data;
 
-    /// <summary>Fails for a monster that the master data lacks: who takes an id from outside asks the store first.</summary>
+    /// <summary>A monster that the master data lacks has no strength and does nothing, but can be shown.</summary>
     public MonsterWork(string uniqId, int monsterId, MonsterSearchCategory searchCategory)
     {
-        MonsterData data = Database.instance?.GetMonsterData(monsterId)
-            ?? throw new ArgumentException($"There is no monster {monsterId}.", nameof(monsterId));
+        MonsterData data = Database.instance?.GetMonsterData(monsterId) ?? new MonsterData();
         this.uniqId = uniqId;
         this.monsterId = monsterId;
         this.searchCategory = searchCategory;
         m_Data = data;
         dataCategory = data.category;
         battleEnabled = data.battleEnable;
-        m_Name = LocalizeManager.instance?.GetServerText(data.nameTextId) ?? string.Empty;
-        textureName = string.Create(CultureInfo.InvariantCulture, $"MonIcon_{data.prefabId:D9}");
+        m_Name = WorkText.Get(data.nameTextId);
+        textureName = WorkText.Picture("MonIcon", data.prefabId);
 
         SetBaseValues();
         AddAiParameter("ATTACK", data.normalAtkActId, data.normalAtkId);

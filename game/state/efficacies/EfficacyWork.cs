@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using App.Data;
-using App.UI;
 using Engine;
 
 namespace App.Work;
@@ -21,9 +20,9 @@ public abstract class EfficacyWork
 
     protected EfficacyWork(int id, int nameTextId, int descriptionTextId, EfficacyDefine define)
     {
-        name = GetText(nameTextId);
+        name = nameTextId == 0 ? string.Empty : WorkText.Get(nameTextId);
         this.id = id;
-        description = GetText(descriptionTextId);
+        description = descriptionTextId == 0 ? string.Empty : WorkText.Get(descriptionTextId);
         efficacyKind = define.efficacyKind;
         efficacyBit = define.bit;
         downIconId = define.efficacyDownSpriteIndex;
@@ -129,9 +128,6 @@ public abstract class EfficacyWork
 
         return resist;
     }
-
-    private static string GetText(int textId) =>
-        textId == 0 ? string.Empty : LocalizeManager.instance?.GetServerText(textId) ?? string.Empty;
 
     /// <summary>What an actor or a record doesn't support is no failure worth a line in the log.</summary>
     private static void Contain(string callback, Exception exception)

@@ -1,5 +1,4 @@
 using System;
-using App.General;
 using Fwk.Core;
 
 namespace App.Work;
@@ -13,12 +12,12 @@ public sealed class AbnormalSchedule(Action<string, int>? onFinish)
 
     /// <summary>Replaces the alarm; one whose time has passed is only withdrawn.</summary>
     public void SetAbnormal(string abnormalName, int finishTime) =>
-        m_Alarms.SetAhead(AbnormalKey, abnormalName, 0, TimeManager.instance?.GetUnixTime() ?? 0, finishTime, AbnormalScheduleTime.MinutesA);
+        m_Alarms.SetAhead(AbnormalKey, abnormalName, 0, finishTime, AbnormalScheduleTime.MinutesA);
 
     /// <summary>Called once a frame; rings at most one alarm.</summary>
     public void Update()
     {
-        if (m_Alarms.TryTake(TimeManager.instance?.GetUnixTime() ?? 0, out Alarm alarm))
+        if (m_Alarms.TryTake(out Alarm alarm))
         {
             onFinish.Call(alarm.name, alarm.scheduleTime);
         }

@@ -1,11 +1,12 @@
 using System.Collections.Generic;
+using App.General;
 
 namespace App.Work;
 
 /// <summary>An alarm at a second of the server clock, <c>scheduleTime</c> seconds before what it announces.</summary>
 internal readonly record struct Alarm(string name, int type, long checkTime, int scheduleTime);
 
-/// <summary>The pending alarms of a schedule: a tick without a change costs one comparison.</summary>
+/// <summary>The pending alarms of a schedule: a tick without a change costs one look at the clock.</summary>
 internal sealed class AlarmTable<TKey>(int capacity)
     where TKey : notnull
 {
@@ -13,6 +14,9 @@ internal sealed class AlarmTable<TKey>(int capacity)
     private TKey? m_WorkId;
     private long m_CheckTime = long.MaxValue;
     private bool m_Dirty;
+
+    /// <summary>0 until a server has told the time.</summary>
+    private static int Now => TimeManager.instance?.GetUnixTime() ?? 0;
 
     /// <summary>Replaces the alarm of the same key.</summary>
     public void Set(TKey key, string name, int type, int finishTime, int scheduleTime)
@@ -22,9 +26,9 @@ internal sealed class AlarmTable<TKey>(int capacity)
     }
 
     /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise.</summary>
-    public void SetAhead(TKey key, string name, int type, int currentTime, int finishTime, int scheduleTime)
+    public void SetAhead(TKey key, string name, int type, int finishTime, int scheduleTime)
     {
-        if (currentTime < (long)finishTime - scheduleTime)
+        if (Now < (long)finishTime - scheduleTime)
         {
             Set(key, name, type, finishTime, scheduleTime);
         }
@@ -36,14 +40,14 @@ internal sealed class AlarmTable<TKey>(int capacity)
     }
 
     /// <summary>Takes out the earliest alarm once its time has come; others that are due wait for the next tick.</summary>
-    public bool TryTake(int currentTime, out Alarm alarm)
+    public bool TryTake(out Alarm alarm)
     {
         if (m_Dirty)
         {
             FindEarliest();
         }
 
-        if (currentTime < m_CheckTime || m_WorkId is null)
+        if (m_WorkId is null || Now < m_CheckTime)
         {
             alarm = default;
             return false;

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using App.General;
 using Fwk.Core;
 
 namespace App.Work;
@@ -14,17 +13,16 @@ public sealed class EfficacySchedule(Action<string, int, int>? onFinish)
     public void SetEfficacy(string efficacyName, int efficacyKind, int efficacyBit, int efficacyIcon, int finishTime)
     {
         string prefix = unchecked((efficacyKind * 10000) + efficacyBit).ToString(CultureInfo.InvariantCulture);
-        int now = TimeManager.instance?.GetUnixTime() ?? 0;
-        m_Alarms.SetAhead(prefix + "0", efficacyName, efficacyIcon, now, finishTime, EfficacyScheduleTime.MinutesA);
-        m_Alarms.SetAhead(prefix + "1", efficacyName, efficacyIcon, now, finishTime, EfficacyScheduleTime.MinutesB);
-        m_Alarms.SetAhead(prefix + "2", efficacyName, efficacyIcon, now, finishTime, EfficacyScheduleTime.MinutesC);
-        m_Alarms.SetAhead(prefix + "3", efficacyName, efficacyIcon, now, finishTime, EfficacyScheduleTime.MinutesD);
+        m_Alarms.SetAhead(prefix + "0", efficacyName, efficacyIcon, finishTime, EfficacyScheduleTime.MinutesA);
+        m_Alarms.SetAhead(prefix + "1", efficacyName, efficacyIcon, finishTime, EfficacyScheduleTime.MinutesB);
+        m_Alarms.SetAhead(prefix + "2", efficacyName, efficacyIcon, finishTime, EfficacyScheduleTime.MinutesC);
+        m_Alarms.SetAhead(prefix + "3", efficacyName, efficacyIcon, finishTime, EfficacyScheduleTime.MinutesD);
     }
 
     /// <summary>Called once a frame; rings at most one alarm.</summary>
     public void Update()
     {
-        if (m_Alarms.TryTake(TimeManager.instance?.GetUnixTime() ?? 0, out Alarm alarm))
+        if (m_Alarms.TryTake(out Alarm alarm))
         {
             onFinish.Call(alarm.name, alarm.type, alarm.scheduleTime);
         }

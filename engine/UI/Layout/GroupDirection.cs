@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum GroupKind
+public enum GroupDirection
 {
     Horizontal,
     Vertical,

@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using App.Data;
+using App.Network.Entity.Player;
+using App.Work;
+using Engine;
+
+namespace Bench;
+
+/// <summary>What it allocates to work out the totals of a player who wears something in every slot.</summary>
+internal static class PlayerStrength
+{
+    private const int Runs = 1000;
+
+    public static IEnumerable<Figure> Measure()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using EngineHost host = new(new EngineOptions { ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), DataFolder = folder, CacheFolder = folder });
+        LoadTables(host);
+        PlayerWork player = new("player", "player");
+        player.Build(Equipped());
+        if (player.attackUI <= player.attackNoEquipment || player.defence <= player.defenceNoEquipment)
+        {
+            throw new InvalidOperationException("The player wears nothing.");
+        }
+
+        player.CalculateAll();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < Runs; i++)
+        {
+            player.CalculateAll();
+        }
+
+        yield return new Figure("Player: bytes allocated by 1,000 totals", GC.GetAllocatedBytesForCurrentThread() - before, 0);
+    }
+
+    private static void LoadTables(EngineHost host)
+    {
+        Database.DebugSetting.useLocalMasterData = true;
+        Database.Create();
+        Database store = Database.instance!;
+        StepUntil(() => store.readyLocal);
+        store.LoadMasterData();
+        StepUntil(() => store.ready);
+        Database.DebugSetting.useLocalMasterData = false;
+
+        void StepUntil(Func<bool> condition)
+        {
+            while (!condition())
+            {
+                host.Step();
+            }
+        }
+    }
+
+    private static Player Equipped() => new()
+    {
+        lvExp = 1000,
+        weapon = new Weapon { id = 330000010 },
+        weaponOrbs = [new WeaponOrb { slot = 1, id = 380000001 }, new WeaponOrb { slot = 2, id = 380000002 }, new WeaponOrb { slot = 3, id = 380000003 }],
+        shield = new Shield { id = 340000005 },
+        shieldOrbs = [new ShieldOrb { slot = 1, id = 380000004 }, new ShieldOrb { slot = 2, id = 380000005 }],
+        protector = new Protector { id = 351000005 },
+        accessories = [new Accessory { slot = 1, id = 354000002 }, new Accessory { slot = 2, id = 354000004 }, new Accessory { slot = 3, id = 355000001 }],
+        pockets = [],
+    };
+}

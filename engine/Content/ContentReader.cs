@@ -1,0 +1,225 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Makes things out of the files of the content folder. The library keeps them and calls it from one thread at a time.</summary>
+internal sealed class ContentReader
+{
+    private readonly ContentLibrary m_Library;
+    private readonly SpriteLoader m_Sprites;
+    private readonly FaultList m_Faults;
+    private readonly TypeNames m_Types = new();
+    private readonly NodeReader m_Nodes;
+    private readonly RecordBinder m_Binder;
+    private readonly TemplateBuilder m_Templates;
+    private readonly MaterialReader m_Materials;
+    private readonly Dictionary<string, ObjectNode?> m_Originals = new(StringComparer.OrdinalIgnoreCase);
+
+    public ContentReader(EngineHost host, ContentLibrary library, FaultList faults)
+    {
+        m_Library = library;
+        m_Sprites = host.Sprites;
+        m_Faults = faults;
+        Index = new ContentIndex(host.Options.ContentFolder, faults);
+        Kit kit = new(Index.Find(Kit.File, "") is { } file ? XmlText.Load(file, Kit.File, faults) : null, m_Types, faults);
+        ValueReader values = new(kit, LoadReference, faults);
+        m_Nodes = new NodeReader(kit, m_Types, faults, FindOriginal);
+        m_Binder = new RecordBinder(values, new EventReader(values, faults), faults);
+        m_Templates = new TemplateBuilder(m_Binder, values, faults);
+        m_Materials = new MaterialReader(values, faults);
+    }
+
+    public ContentIndex Index { get; }
+
+    /// <summary>The thing of that path and type, or none.</summary>
+    /// <param name="type">What it is to be.</param>
+    /// <param name="path">From the content folder.</param>
+    /// <param name="keep">Takes it before it is finished: templates may name each other.</param>
+    public object? Make(Type type, string path, Action<object> keep)
+    {
+        AssetKind? kind = type == typeof(GameObject) ? AssetKind.Template : type == typeof(GameObject[]) ? AssetKind.Scene : AssetKind.Of(type);
+        if (Index.Find(path, kind?.Endings ?? [""]) is not { } file)
+        {
+            return null;
+        }
+
+        if (type == typeof(GameObject))
+        {
+            return MakeTemplate(file, path, keep);
+        }
+
+        if (type == typeof(GameObject[]))
+        {
+            return MakeScene(file, path, keep);
+        }
+
+        object? thing;
+        try
+        {
+            thing = Read(type, file, path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException or ArgumentException)
+        {
+            m_Faults.Add(new FilePlace(path, 0, 0), exception.Message);
+            return null;
+        }
+
+        if (thing is not null)
+        {
+            keep(thing);
+        }
+
+        return thing;
+    }
+
+    /// <summary>What a field or an attribute names: a template, one of its components, or a thing in its kind's folder.</summary>
+    private object? LoadReference(Type type, string text, FilePlace place)
+    {
+        AssetKind kind = AssetKind.Of(type) ?? AssetKind.Template;
+        string path = kind == AssetKind.Template ? Resolve(text, place) : $"{kind.Folder}/{text}";
+        object? thing = m_Library.Load(kind == AssetKind.Template ? typeof(GameObject) : type, path);
+        if (thing is null)
+        {
+            // One that exists has told its own faults.
+            if (Index.Find(path, kind.Endings) is null)
+            {
+                m_Faults.Add(place, $"there is no {kind.Word} '{text}'", path, Index.Paths.Select(WithoutEnding));
+            }
+
+            return null;
+        }
+
+        if (type.IsInstanceOfType(thing))
+        {
+            return thing;
+        }
+
+        Component? component = (thing as GameObject)?.Components.FirstOrDefault(type.IsInstanceOfType);
+        if (component is null)
+        {
+            m_Faults.Add(place, $"'{text}' has no {type.Name} on its outermost object");
+        }
+
+        return component;
+    }
+
+    private static string WithoutEnding(string path) => path[..^Path.GetExtension(path).Length];
+
+    /// <summary>A path that begins with / counts from the content folder, one with ./ from the file's own.</summary>
+    private static string Resolve(string text, FilePlace place) =>
+        text.StartsWith('/') ? text[1..] : place.Folder.Length == 0 ? text[2..] : place.Folder + text[1..];
+
+    private GameObject? MakeTemplate(string file, string path, Action<object> keep)
+    {
+        if (ReadObject(file, path) is not { } node)
+        {
+            return null;
+        }
+
+        GameObject template = m_Templates.Create(node);
+        keep(template);
+        m_Templates.Bind(node);
+        return template;
+    }
+
+    private GameObject[]? MakeScene(string file, string path, Action<object> keep)
+    {
+        if (XmlText.Load(file, path + ".xml", m_Faults) is not { } root)
+        {
+            return null;
+        }
+
+        // Holds all of them for names and events, and is no object itself.
+        ObjectNode scene = new("", XmlText.PlaceOf(root));
+        foreach (XElement element in root.Elements())
+        {
+            scene.Add(m_Nodes.Read(element, isDefinition: false));
+        }
+
+        GameObject[] objects = [.. scene.Children.Select(child => m_Templates.Create(child))];
+        keep(objects);
+        m_Templates.Bind(scene);
+        return objects;
+    }
+
+    private ObjectNode? ReadObject(string file, string path)
+    {
+        if (XmlText.Load(file, path + ".xml", m_Faults) is not { } root)
+        {
+            return null;
+        }
+
+        if (root.Attribute("name") is { } name)
+        {
+            m_Faults.Add(XmlText.PlaceOf(name), "the outermost object is named like its file");
+        }
+
+        ObjectNode node = m_Nodes.Read(root, isDefinition: true);
+        node.Name = Path.GetFileNameWithoutExtension(file);
+        return node;
+    }
+
+    /// <summary>A template as something else begins with it.</summary>
+    private ObjectNode? FindOriginal(Written from)
+    {
+        string text = from.Text ?? "";
+        string path = text.StartsWith('/') || text.StartsWith("./", StringComparison.Ordinal) ? Resolve(text, from.Place) : text;
+        if (m_Originals.TryGetValue(path, out ObjectNode? node))
+        {
+            if (node is null)
+            {
+                m_Faults.Add(from.Place, $"'{text}' is made from itself or can't be read");
+            }
+
+            return node;
+        }
+
+        if (Index.Find(path, AssetKind.Template.Endings) is not { } file)
+        {
+            m_Faults.Add(from.Place, $"there is no template '{text}'", path, Index.Paths.Select(WithoutEnding));
+            return null;
+        }
+
+        m_Originals.Add(path, null);
+        return m_Originals[path] = ReadObject(file, path);
+    }
+
+    private object? Read(Type type, string file, string path)
+    {
+        string name = Path.GetFileNameWithoutExtension(file);
+        return type == typeof(Sprite) ? m_Sprites.Load(file)
+            : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
+            : type == typeof(byte[]) ? File.ReadAllBytes(file)
+            : type == typeof(string) ? File.ReadAllText(file)
+            : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
+            : type == typeof(Cue) ? CueReader.Read(name, root)
+            : type == typeof(Material) ? m_Materials.Read(name, root)
+            : type.IsAssignableTo(typeof(DataAsset)) ? ReadData(type, name, root)
+            : null;
+    }
+
+    private DataAsset? ReadData(Type type, string name, XElement root)
+    {
+        FilePlace place = XmlText.PlaceOf(root);
+        if (m_Types.Find(root.Name.LocalName, typeof(DataAsset), place, m_Faults) is not { } written)
+        {
+            return null;
+        }
+
+        if (!written.IsAssignableTo(type))
+        {
+            m_Faults.Add(place, $"this is no {type.Name}, as something asks for");
+            return null;
+        }
+
+        DataAsset data = (DataAsset)Activator.CreateInstance(written, nonPublic: true)!;
+        data.Name = name;
+        m_Binder.Bind(data, m_Nodes.ReadRecord(root), null);
+        Guard.Call(data.OnLoaded, data);
+        return data;
+    }
+}

@@ -1,0 +1,44 @@
+using System;
+using System.IO;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Reads the XML files of the content folder, as plain data: without DTDs and without reaching for other files.</summary>
+internal static class XmlText
+{
+    private static readonly XmlReaderSettings s_Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+
+    /// <param name="fullPath">Where the file is.</param>
+    /// <param name="file">Its path from the content folder, as faults name it.</param>
+    public static XElement? Load(string fullPath, string file, FaultList faults)
+    {
+        try
+        {
+            using XmlReader reader = XmlReader.Create(fullPath, s_Settings);
+            XDocument document = XDocument.Load(reader, LoadOptions.SetLineInfo);
+            document.AddAnnotation(file);
+            return document.Root;
+        }
+        catch (XmlException exception)
+        {
+            faults.Add(new FilePlace(file, exception.LineNumber, exception.LinePosition), exception.Message);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            faults.Add(new FilePlace(file, 0, 0), exception.Message);
+        }
+
+        return null;
+    }
+
+    public static FilePlace PlaceOf(XObject item)
+    {
+        IXmlLineInfo info = item;
+        return new FilePlace(item.Document!.Annotation<string>()!, info.LineNumber, info.LinePosition);
+    }
+
+    /// <summary>An element of a class begins with a capital, one of an object or a record with a small letter.</summary>
+    public static bool IsClass(XElement element) => char.IsUpper(element.Name.LocalName[element.Name.LocalName.LastIndexOf('.') + 1]);
+}

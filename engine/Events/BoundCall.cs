@@ -1,0 +1,45 @@
+using System;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>An operation that a template has bound to an event. It takes the event's values, a constant, or nothing.</summary>
+internal sealed class BoundCall(EngineObject target, MethodInfo operation, object? constant = null)
+{
+    private Delegate? m_Handler;
+
+    public EngineObject Target { get; } = target;
+
+    private bool TakesValues => constant is null && operation.GetParameters().Length > 0;
+
+    /// <summary>The same call of another object, as copies need it.</summary>
+    public BoundCall On(EngineObject other) => other == Target ? this : new BoundCall(other, operation, constant);
+
+    public Action AsAction() => (Action)(m_Handler ??= MakeAction());
+
+    public Action<T> AsAction<T>()
+    {
+        if (m_Handler is null)
+        {
+            Action? plain = TakesValues ? null : MakeAction();
+            m_Handler = plain is null ? operation.CreateDelegate<Action<T>>(Target) : (Action<T>)(_ => plain());
+        }
+
+        return (Action<T>)m_Handler;
+    }
+
+    public Action<T1, T2> AsAction<T1, T2>()
+    {
+        if (m_Handler is null)
+        {
+            Action? plain = TakesValues ? null : MakeAction();
+            m_Handler = plain is null ? operation.CreateDelegate<Action<T1, T2>>(Target) : (Action<T1, T2>)((_, _) => plain());
+        }
+
+        return (Action<T1, T2>)m_Handler;
+    }
+
+    private Action MakeAction() => constant is null
+        ? operation.CreateDelegate<Action>(Target)
+        : () => operation.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, [constant], null);
+}

@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>A choice of layers, one bit each.</summary>
+public readonly record struct LayerMask(int Bits)
+{
+    public static implicit operator int(LayerMask mask) => mask.Bits;
+
+    public static implicit operator LayerMask(int bits) => new(bits);
+}

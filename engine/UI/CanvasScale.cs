@@ -1,0 +1,73 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>How a canvas's units fall on the pixels of the screen.</summary>
+/// <param name="Pixels">In a canvas unit.</param>
+/// <param name="Origin">The pixel, with fractions, on which the middle of the canvas lies.</param>
+/// <param name="IsFlat">Units and pixels lie along the same axes, so that edges can be put on whole pixels.</param>
+internal readonly record struct CanvasScale(float Pixels, Vector2 Origin, bool IsFlat)
+{
+    public static CanvasScale Of(Canvas canvas)
+    {
+        Camera? camera = canvas.Camera;
+        if (!canvas.InWorld || camera.IsNull())
+        {
+            Vector2 size = camera.IsNull() ? EngineHost.Current.Screen.Size : camera.PixelSize;
+            Canvas root = canvas;
+            while (root.Transform.Parent?.GameObject.GetComponentInParent<Canvas>(true) is { } outer)
+            {
+                root = outer;
+            }
+
+            Matrix4x4 inRoot = root.PlaceOf(canvas.Transform);
+            Vector3 origin = inRoot.Translation * canvas.ScaleFactor;
+            return new CanvasScale(canvas.ScaleFactor, (size / 2) + new Vector2(origin.X, origin.Y), IsShift(inRoot));
+        }
+
+        // Out in the world the distance changes all the time: sizes go in steps, or every step would draw new glyphs.
+        Vector3 middle = camera.WorldToScreen(canvas.Transform.Position);
+        Vector3 beside = camera.WorldToScreen(canvas.Transform.Position + (camera.Transform.Up * canvas.Transform.WorldScale.Y));
+        float pixels = middle.Z > 0 ? MathF.Abs(beside.Y - middle.Y) : 0;
+        return new CanvasScale(MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(pixels, 1f / 16, 4)) * 2) / 2), default, false);
+    }
+
+    /// <summary>Pixels in a unit of something inside the canvas. Its own scale counts in whole steps, so that swelling and shrinking keeps its glyphs.</summary>
+    public float PixelsIn(in Matrix4x4 place)
+    {
+        float scale = new Vector3(place.M21, place.M22, place.M23).Length();
+        return scale is > 0.7f and < 1.5f or 0 ? Pixels : Pixels * MathF.Pow(2, MathF.Round(MathF.Log2(scale)));
+    }
+
+    /// <summary>Moves a rectangle's edges to the nearest whole pixels, or only its lower left corner.</summary>
+    public Matrix4x4 Snap(Rect rect, in Matrix4x4 place, bool keepsSize)
+    {
+        if (!IsFlat || !IsShift(place))
+        {
+            return place;
+        }
+
+        Vector2 shift = new(place.M41, place.M42);
+        Vector2 min = ToPixel(rect.Min + shift);
+        Matrix4x4 snapped = place;
+        Vector2 scale = Vector2.One;
+        if (!keepsSize && rect.Width > 0 && rect.Height > 0)
+        {
+            // What is thinner than a pixel still shows.
+            Vector2 max = Vector2.Max(ToPixel(rect.Max + shift), min + new Vector2(1 / Pixels));
+            scale = (max - min) / rect.Size;
+            snapped.M11 = scale.X;
+            snapped.M22 = scale.Y;
+        }
+
+        Vector2 moved = min - (rect.Min * scale);
+        snapped.M41 = moved.X;
+        snapped.M42 = moved.Y;
+        return snapped;
+    }
+
+    private static bool IsShift(in Matrix4x4 place) => place.M11 == 1 && place.M22 == 1 && place.M33 == 1 && place.M12 == 0 && place.M21 == 0;
+
+    private Vector2 ToPixel(Vector2 point) => (Vector2.Round((point * Pixels) + Origin) - Origin) / Pixels;
+}

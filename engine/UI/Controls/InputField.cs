@@ -1,0 +1,246 @@
+using System;
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>One line of text that the player types. While it has the focus it takes all keys, Escape among them.</summary>
+public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDeselectHandler, ITextReceiver
+{
+    [Authored] private Text m_Text = null!;
+    [Authored] private GameObject? m_Placeholder;
+    [Authored] private RectTransform? m_Caret;
+    [Authored] private string m_Value = "";
+    [Authored] private int m_CharacterLimit;
+    [Authored] private Event<string> m_OnValueChanged = new();
+    [Authored] private Event<string> m_OnEndEdit = new();
+
+    private string m_Composition = "";
+    private string m_Before = "";
+    private int m_Position;
+    private int m_First;
+
+    /// <summary>What stands in it; setting it tells the listeners, if it changes anything.</summary>
+    public string Value
+    {
+        get => m_Value;
+        set
+        {
+            if (m_Value != value)
+            {
+                m_Value = value;
+                m_Position = value.Length;
+                ShowText();
+                m_OnValueChanged.Invoke(value);
+            }
+        }
+    }
+
+    /// <summary>Most characters that can be typed; 0 for any number.</summary>
+    public int CharacterLimit { get => m_CharacterLimit; set => m_CharacterLimit = value; }
+
+    /// <summary>Asked for each typed character with the text so far and its place: gives what to take in its stead, or '\0' to refuse it.</summary>
+    public Func<string, int, char, char>? Validate { get; set; }
+
+    public Event<string> OnValueChanged => m_OnValueChanged;
+
+    /// <summary>The focus is gone; <see cref="WasCanceled"/> tells whether by Escape, which brings back the text from before.</summary>
+    public Event<string> OnEndEdit => m_OnEndEdit;
+
+    public bool IsFocused { get; private set; }
+
+    public bool WasCanceled { get; private set; }
+
+    public void Focus()
+    {
+        if (IsInteractable)
+        {
+            EngineHost.Current.Input.Select(GameObject);
+        }
+    }
+
+    /// <summary>The first tap gives it the focus, later ones place the caret.</summary>
+    public void OnPointerClick(PointerEventData data)
+    {
+        if (data.Button != PointerButton.Left)
+        {
+            return;
+        }
+
+        if (!IsFocused)
+        {
+            Focus();
+        }
+        else if (m_Composition.Length == 0 && CanvasPlane.TryScreenToLocal(m_Text.Transform, data.Position, data.PressCamera, out Vector2 place))
+        {
+            Change(m_Value, m_First + m_Text.FindIndex(place));
+        }
+    }
+
+    public void OnSelect(EventData data)
+    {
+        IsFocused = true;
+        WasCanceled = false;
+        m_Before = m_Value;
+        m_Position = m_Value.Length;
+        ShowText();
+    }
+
+    public void OnDeselect(EventData data) => EndEdit();
+
+    void ITextReceiver.OnText(string text)
+    {
+        m_Composition = "";
+        StringBuilder value = new(m_Value);
+        int position = m_Position;
+        Span<char> characters = stackalloc char[2];
+        foreach (Rune rune in text.EnumerateRunes())
+        {
+            // A character of two halves comes whole or not at all.
+            Span<char> taken = characters[..rune.EncodeToUtf16(characters)];
+            if (!Rune.IsControl(rune) && (m_CharacterLimit <= 0 || value.Length + taken.Length <= m_CharacterLimit) && Accept(taken, value, position))
+            {
+                value.Insert(position, taken);
+                position += taken.Length;
+            }
+        }
+
+        Change(value.ToString(), position);
+    }
+
+    void ITextReceiver.OnComposition(string text)
+    {
+        m_Composition = text;
+        ShowText();
+    }
+
+    void ITextReceiver.OnKey(Key key)
+    {
+        // Until it has ended, the keys are the input method's.
+        if (m_Composition.Length > 0)
+        {
+            return;
+        }
+
+        switch (key)
+        {
+            case Key.Escape:
+                WasCanceled = true;
+                Value = m_Before;
+                EngineHost.Current.Input.Select(null);
+                break;
+            case Key.Enter:
+                EngineHost.Current.Input.Select(null);
+                break;
+            case Key.Backspace:
+                int start = FindPrevious();
+                Change(m_Value.Remove(start, m_Position - start), start);
+                break;
+            case Key.Delete:
+                Change(m_Value.Remove(m_Position, FindNext() - m_Position), m_Position);
+                break;
+            case Key.Left:
+                Change(m_Value, FindPrevious());
+                break;
+            case Key.Right:
+                Change(m_Value, FindNext());
+                break;
+            case Key.Home or Key.Up:
+                Change(m_Value, 0);
+                break;
+            case Key.End or Key.Down:
+                Change(m_Value, m_Value.Length);
+                break;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_Text.RichText = false;
+        m_Text.Wrap = false;
+        ShowText();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (IsFocused)
+        {
+            EndEdit();
+            EngineHost.Current.Input.Select(null);
+        }
+    }
+
+    private bool Accept(Span<char> characters, StringBuilder value, int position)
+    {
+        for (int i = 0; i < characters.Length && Validate is not null; i++)
+        {
+            characters[i] = Validate(value.ToString(), position + i, characters[i]);
+            if (characters[i] == '\0')
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private void EndEdit()
+    {
+        IsFocused = false;
+        m_Composition = "";
+        ShowText();
+        m_OnEndEdit.Invoke(m_Value);
+    }
+
+    private void Change(string value, int position)
+    {
+        bool isNew = value != m_Value;
+        m_Value = value;
+        m_Position = position;
+        ShowText();
+        if (isNew)
+        {
+            m_OnValueChanged.Invoke(value);
+        }
+    }
+
+    private int FindNext() => m_Position + StringInfo.GetNextTextElementLength(m_Value, m_Position);
+
+    /// <summary>Characters are only told apart from the front.</summary>
+    private int FindPrevious()
+    {
+        int previous = 0;
+        for (int next = 0; next < m_Position; next += StringInfo.GetNextTextElementLength(m_Value, next))
+        {
+            previous = next;
+        }
+
+        return previous;
+    }
+
+    private void ShowText()
+    {
+        string shown = m_Value.Insert(m_Position, m_Composition);
+        int caret = m_Position + m_Composition.Length;
+        float room = m_Text.RectTransform.Rect.Width;
+
+        // What is too long shows the part that ends at the caret.
+        m_First = 0;
+        while (m_First < caret && m_Text.Measure(shown.AsSpan(m_First, caret - m_First)) > room)
+        {
+            m_First++;
+        }
+
+        m_Text.Content = shown[m_First..];
+        m_Placeholder?.SetActive(shown.Length == 0);
+        if (!m_Caret.IsNull())
+        {
+            m_Caret.GameObject.SetActive(IsFocused);
+            Vector2 place = m_Text.GetCaret(caret - m_First, out float height);
+            m_Caret.Position = m_Text.Transform.TransformPoint(new Vector3(place - new Vector2(0, height / 2), 0));
+        }
+    }
+}

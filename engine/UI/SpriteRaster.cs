@@ -1,0 +1,64 @@
+using System;
+using System.IO;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>Draws vector files into pixels. Apart from the rest, so that a warm cache never loads the library for it.</summary>
+internal static class SpriteRaster
+{
+    /// <summary>
+    /// Premultiplied pixels, rows from the bottom up, with one more pixel on each side that repeats the edge,
+    /// so that what lies beside it in the atlas never shows.
+    /// </summary>
+    public static unsafe byte[] Draw(string path, int width, int height)
+    {
+        using SKSvg svg = new();
+        using FileStream file = File.OpenRead(path);
+        SKPicture picture = svg.Load(file) ?? throw new InvalidDataException("The drawing is empty.");
+        SKRect bounds = picture.CullRect;
+        int row = (width + 2) * 4;
+        byte[] pixels = new byte[row * (height + 2)];
+        fixed (byte* inner = &pixels[row + 4])
+        {
+            using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)inner, row);
+            surface.Canvas.Translate(0, height);
+            surface.Canvas.Scale(width / bounds.Width, -height / bounds.Height);
+            surface.Canvas.Translate(-bounds.Left, -bounds.Top);
+            surface.Canvas.DrawPicture(picture);
+        }
+
+        RepeatEdges(pixels, row, height);
+        return pixels;
+    }
+
+    /// <summary>Shows that a drawing is missing or broken.</summary>
+    public static byte[] DrawStandIn(int width, int height)
+    {
+        byte[] pixels = new byte[(width + 2) * (height + 2) * 4];
+        int square = Math.Max(1, width / 6);
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            int x = i / 4 % (width + 2);
+            int y = i / 4 / (width + 2);
+            bool isDark = ((x / square) + (y / square)) % 2 == 0;
+            (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = (isDark ? (byte)40 : (byte)255, 0, isDark ? (byte)40 : (byte)255, 255);
+        }
+
+        return pixels;
+    }
+
+    private static void RepeatEdges(Span<byte> pixels, int row, int height)
+    {
+        for (int y = 1; y <= height; y++)
+        {
+            Span<byte> line = pixels.Slice(y * row, row);
+            line.Slice(4, 4).CopyTo(line);
+            line.Slice(row - 8, 4).CopyTo(line[(row - 4)..]);
+        }
+
+        pixels.Slice(row, row).CopyTo(pixels);
+        pixels.Slice(height * row, row).CopyTo(pixels[((height + 1) * row)..]);
+    }
+}

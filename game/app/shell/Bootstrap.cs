@@ -1,0 +1,130 @@
+using System;
+using System.Collections;
+using System.IO;
+using Engine;
+using Fwk.Resource;
+using Fwk.Scene;
+
+namespace App.General;
+
+/// <summary>Starts the game: tells the screen sequence all that it must know of the game's screens, then asks for the first one.</summary>
+public sealed class Bootstrap : Component
+{
+    private const string kFirstSequenceName = "Logo";
+    private const string kSceneBundleExtension = ".scene";
+
+    protected override void OnCreate()
+    {
+        TrackingManager.instance.Activate();
+        TrackingManager.instance.TrackInstall();
+        TrackingManager.instance.TrackSession();
+        EngineHost.Current.TargetFrameRate = 30;
+    }
+
+    protected override void OnStart()
+    {
+        if (SequenceManager.instance is not { } manager)
+        {
+            throw new InvalidOperationException("The resident scene has no SequenceManager.");
+        }
+
+        manager.debugNoCommunication = false;
+        manager.AddChangeSceneEvent(ChangeScene);
+        manager.AddGetConnectionInformationEvent(GetConnectionInformation);
+        manager.AddGetSequencePrefabPathEvent(GetSequencePrefabPath);
+        manager.AddIsFadeEvent(IsFade);
+        manager.AddPreCreateEvent(PreCreate);
+        manager.AddPreDestroyEvent(PreDestroy);
+        manager.RequestChange(kFirstSequenceName, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (SequenceManager.instance is { } manager)
+        {
+            manager.RemoveChangeSceneEvent(ChangeScene);
+            manager.RemoveGetConnectionInformationEvent(GetConnectionInformation);
+            manager.RemoveGetSequencePrefabPathEvent(GetSequencePrefabPath);
+            manager.RemoveIsFadeEvent(IsFade);
+            manager.RemovePreCreateEvent(PreCreate);
+            manager.RemovePreDestroyEvent(PreDestroy);
+        }
+    }
+
+    internal static bool IsFade(string prevSequenceName, string nextSequenceName) =>
+        ScreenTable.Get(prevSequenceName).group != ScreenTable.Get(nextSequenceName).group;
+
+    private static IEnumerator ChangeScene(string sequenceName)
+    {
+        string sceneName = ScreenTable.Get(sequenceName).sceneName;
+        if (EngineHost.Current.Scenes.Active.Name == sceneName)
+        {
+            yield break;
+        }
+
+        // The screen is covered or empty now: the one moment when a long collection doesn't show.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        bool isLoaded = false;
+        LoadLevel(sceneName, () => isLoaded = true);
+        yield return Wait.Until(() => isLoaded);
+    }
+
+    private static void LoadLevel(string sceneName, Action onFinish)
+    {
+        string bundleName = sceneName.ToLowerInvariant() + kSceneBundleExtension;
+        if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
+        {
+            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), false, () =>
+            {
+                onFinish();
+                bundles.UnloadAssetBundle(bundleName);
+            });
+        }
+        else
+        {
+            EngineHost.Current.Scenes.Load(sceneName).OnCompleted(onFinish);
+        }
+    }
+
+    /// <summary>Starts the server work that a screen needs before it opens, also when the player comes back to it.</summary>
+    private static bool GetConnectionInformation(string sequenceName, bool forward, Action<object?> onSuccess, Action onFailure)
+    {
+        switch (sequenceName)
+        {
+            case "Battle":
+                return GameWorkUpdater.BattleStart(Succeed, onFailure);
+            case "Home":
+                GameWorkUpdater.GetPlayerPackage(Succeed, onFailure);
+                return true;
+            case "PlayerStatus" or "PocketRegistration":
+                GameWorkUpdater.PutPlayer(Succeed, onFailure);
+                return true;
+            case "PresentBox" or "PurchaseShop" or "Quest":
+                GameWorkUpdater.GetExpansionItemBoxItem(Succeed, onFailure);
+                return true;
+            case "Prologue" or "Startup":
+                GameWorkUpdater.GetPlayer(Succeed, onFailure);
+                return true;
+            case "SkinSelection":
+                GameWorkUpdater.GetSkins(Succeed, onFailure);
+                return true;
+            default:
+                return false;
+        }
+
+        void Succeed() => onSuccess(null);
+    }
+
+    private static string GetSequencePrefabPath(string sequenceName) => $"Prefabs/Sequence/{sequenceName}/Main";
+
+    private static void PreCreate(string sequenceName)
+    {
+        EngineHost.Current.Input.IsMultiTouch = sequenceName == "Home";
+        if (sequenceName == "AugmentedRealityMode")
+        {
+            AppManager.instance?.DestroyFieldObjects();
+        }
+    }
+
+    private static void PreDestroy(string objectName) => TextureLoader.instance?.UnloadAllDependsOnSequence();
+}

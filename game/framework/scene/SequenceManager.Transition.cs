@@ -1,0 +1,215 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using Engine;
+using Fwk.Graphics;
+
+namespace Fwk.Scene;
+
+// A transition: close, destroy, change scene, create, open. Each step is a routine of its own, so that a failure ends
+// that step only: the transition always comes to its end, gives back its locks and lets the next request run.
+public sealed partial class SequenceManager
+{
+    private object? m_ConnectionResponse;
+    private ConnectionState m_ConnectionState;
+    private bool m_IsFade;
+    private bool m_IsReleased;
+    private int m_TransitionNumber;
+
+    private enum ConnectionState
+    {
+        None,
+        Wait,
+        Success,
+        Failure,
+    }
+
+    private void Next()
+    {
+        if (m_IsPlaying || !m_RequestQueue.TryDequeue(out Request? request))
+        {
+            return;
+        }
+
+        m_IsPlaying = true;
+        m_IsReleased = false;
+        m_TransitionNumber++;
+        Connect(request);
+        StartRoutine(Change(request));
+    }
+
+    /// <summary>Starts the screen's server work, which runs beside all steps; only the last one waits for it.</summary>
+    private void Connect(Request request)
+    {
+        m_ConnectionState = ConnectionState.None;
+        m_ConnectionResponse = null;
+        if (m_GetConnectionInformationEvent is not { } connect)
+        {
+            return;
+        }
+
+        int number = m_TransitionNumber;
+        bool isStarted = Guard.Call(
+            () => connect(request.bootstrap.name, request.forward, response => EndConnection(ConnectionState.Success, response), () => EndConnection(ConnectionState.Failure, null)),
+            false);
+        if (isStarted && m_ConnectionState == ConnectionState.None)
+        {
+            m_ConnectionState = ConnectionState.Wait;
+        }
+
+        void EndConnection(ConnectionState state, object? response)
+        {
+            // Work that a reset has cut off may still answer, when another screen is already waiting for its own.
+            if (number == m_TransitionNumber)
+            {
+                m_ConnectionState = state;
+                m_ConnectionResponse = response;
+            }
+        }
+    }
+
+    private IEnumerator Change(Request request)
+    {
+        yield return StartRoutine(CloseCurrent(request.bootstrap.name));
+        yield return StartRoutine(DestroyCurrent(request));
+        yield return StartRoutine(ChangeScene(request.bootstrap.name));
+        yield return StartRoutine(Create(request));
+        yield return StartRoutine(OpenCurrent());
+        m_IsPlaying = false;
+        Next();
+    }
+
+    private IEnumerator CloseCurrent(string nextName)
+    {
+        if (m_CurrentSequence is not { } screen || screen.IsNull())
+        {
+            yield break;
+        }
+
+        using IDisposable backKey = BackKey.Hold();
+        int failures = CountFailures(screen);
+        Guard.Call(screen.Close, screen);
+        yield return WaitFor(screen, screen.IsFinalized, failures);
+        m_IsFade = m_IsFadeEvent is { } isFade && Guard.Call(() => isFade(sequenceName, nextName), false);
+        if (m_IsFade && Fade.instance is { } fade)
+        {
+            fade.Out();
+            yield return Wait.While(() => fade.isPlaying);
+        }
+    }
+
+    private IEnumerator DestroyCurrent(Request request)
+    {
+        if (m_CurrentSequence is not { } screen || screen.IsNull())
+        {
+            yield break;
+        }
+
+        if (request is { forward: true, stack: true } && m_CurrentBootstrap is { } left)
+        {
+            Dictionary<string, object?>? parameters = left.parameters;
+            Guard.Call(() => screen.Backup(ref parameters), screen);
+            BackKey.instance?.PushBySequence(screen.GameObject, left with { parameters = parameters }, Backward);
+        }
+
+        if (m_PreDestroyEvent is { } preDestroy)
+        {
+            Guard.Call(() => preDestroy(screen.Name));
+        }
+
+        screen.GameObject.Destroy();
+        yield return null;
+        m_CurrentSequence = null;
+    }
+
+    private IEnumerator ChangeScene(string nextName)
+    {
+        if (m_ChangeSceneEvent?.Invoke(nextName) is { } steps)
+        {
+            yield return steps;
+        }
+    }
+
+    private IEnumerator Create(Request request)
+    {
+        m_CurrentBootstrap = request.bootstrap;
+        if (m_PreCreateEvent is { } preCreate)
+        {
+            Guard.Call(() => preCreate(request.bootstrap.name));
+        }
+
+        if (m_GetSequencePrefabPathEvent is { } getPath)
+        {
+            string path = getPath(request.bootstrap.name);
+            Operation<GameObject> load = EngineHost.Current.Content.LoadAsync<GameObject>(path);
+            yield return load;
+            if (load.Result is { } template)
+            {
+                Create(template, path, request);
+            }
+            else
+            {
+                Log.Error($"There is no screen {path}: {load.Error}");
+            }
+        }
+
+        yield return null;
+    }
+
+    private void Create(GameObject template, string path, Request request)
+    {
+        GameObject made = GameObject.Instantiate(template, Transform);
+        made.Name = $"Sequence[{path}]";
+        m_CurrentSequence = made.GetComponent<SequenceBase>();
+        if (m_CurrentSequence is { } screen)
+        {
+            Guard.Call(() => screen.Bootstrap(request.bootstrap.parameters, request.forward), screen);
+        }
+    }
+
+    private IEnumerator OpenCurrent()
+    {
+        if (m_CurrentSequence is not { } screen)
+        {
+            yield break;
+        }
+
+        using (BackKey.Hold())
+        {
+            yield return Wait.While(() => m_ConnectionState == ConnectionState.Wait && !m_IsReleased);
+            if (m_ConnectionState != ConnectionState.None)
+            {
+                object? response = m_ConnectionResponse;
+                m_ConnectionResponse = null;
+                Guard.Call(() => screen.ConnectFinish(response, m_ConnectionState == ConnectionState.Success), screen);
+            }
+
+            yield return WaitFor(screen, screen.IsInitialized, 0);
+        }
+
+        Guard.Call(screen.Open, screen);
+        if (m_IsFadeEvent is not null && Fade.instance is { } fade)
+        {
+            using IDisposable backKey = BackKey.Hold();
+            fade.In();
+            yield return Wait.While(() => fade.isPlaying);
+        }
+    }
+
+    /// <summary>Until the screen says yes. One that has failed since may never say it, and one that is asked after a reset may wait for an answer that never comes.</summary>
+    private Wait WaitFor(SequenceBase screen, Func<bool> question, int failures) =>
+        Wait.Until(() => m_IsReleased || CountFailures(screen) > failures || Guard.Call(question, true, screen));
+
+    /// <summary>Of the whole screen: its model and controller stand beside it.</summary>
+    private static int CountFailures(SequenceBase screen)
+    {
+        int count = 0;
+        IReadOnlyList<Component> components = screen.GameObject.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            count += components[i].FailureCount;
+        }
+
+        return count;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Collections.Generic;
+using Fwk.Core;
+
+namespace Fwk.Scene;
+
+/// <summary>Owns the one current screen and replaces it on request, one transition after the other.</summary>
+public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager>
+{
+    private readonly Queue<Request> m_RequestQueue = new();
+    private SequenceBase? m_CurrentSequence;
+    private Bootstrap? m_CurrentBootstrap;
+    private bool m_IsPlaying;
+
+    private event ChangeSceneEvent? m_ChangeSceneEvent;
+
+    private event GetConnectionInformationEvent? m_GetConnectionInformationEvent;
+
+    private event GetSequencePrefabPathEvent? m_GetSequencePrefabPathEvent;
+
+    private event IsFadeEvent? m_IsFadeEvent;
+
+    private event PreCreateEvent? m_PreCreateEvent;
+
+    private event PreDestoryEvent? m_PreDestroyEvent;
+
+    /// <summary>The name of the current screen, or an empty one before the first.</summary>
+    public string sequenceName => m_CurrentBootstrap?.name ?? "";
+
+    /// <summary>For development: the game reads local tables and shows no web pages.</summary>
+    public bool debugNoCommunication { get; set; }
+
+    /// <param name="stack">Leaves a way back to the present screen for the back key.</param>
+    public void RequestChange(string sequenceName, bool stack) => RequestChange(sequenceName, null, stack);
+
+    public void RequestChange(string sequenceName, Dictionary<string, object?>? bootstrapParameters, bool stack) =>
+        EnqueueRequest(new Bootstrap(sequenceName, bootstrapParameters), stack, true);
+
+    /// <summary>Does what the back key would do if no window were in its way; false when there is nowhere to go back to.</summary>
+    public bool Back() => BackKey.instance is { } backKey && backKey.PopBySequence();
+
+    /// <summary>Returns to a screen that was left with a way back.</summary>
+    public void Backward(object? parameters)
+    {
+        if (parameters is Bootstrap bootstrap)
+        {
+            EnqueueRequest(bootstrap, false, false);
+        }
+    }
+
+    /// <summary>Drops all pending requests. A running transition goes on, but no longer waits for its server work or its screens: after a reset, those may never answer.</summary>
+    public void ClearRequest()
+    {
+        m_RequestQueue.Clear();
+        m_IsReleased = m_IsPlaying;
+    }
+
+    public void AddChangeSceneEvent(ChangeSceneEvent e) => m_ChangeSceneEvent += e;
+
+    public void RemoveChangeSceneEvent(ChangeSceneEvent e) => m_ChangeSceneEvent -= e;
+
+    public void AddGetConnectionInformationEvent(GetConnectionInformationEvent e) => m_GetConnectionInformationEvent += e;
+
+    public void RemoveGetConnectionInformationEvent(GetConnectionInformationEvent e) => m_GetConnectionInformationEvent -= e;
+
+    public void AddGetSequencePrefabPathEvent(GetSequencePrefabPathEvent e) => m_GetSequencePrefabPathEvent += e;
+
+    public void RemoveGetSequencePrefabPathEvent(GetSequencePrefabPathEvent e) => m_GetSequencePrefabPathEvent -= e;
+
+    public void AddIsFadeEvent(IsFadeEvent e) => m_IsFadeEvent += e;
+
+    public void RemoveIsFadeEvent(IsFadeEvent e) => m_IsFadeEvent -= e;
+
+    public void AddPreCreateEvent(PreCreateEvent e) => m_PreCreateEvent += e;
+
+    public void RemovePreCreateEvent(PreCreateEvent e) => m_PreCreateEvent -= e;
+
+    public void AddPreDestroyEvent(PreDestoryEvent e) => m_PreDestroyEvent += e;
+
+    public void RemovePreDestroyEvent(PreDestoryEvent e) => m_PreDestroyEvent -= e;
+
+    protected override void OnDestroySingleton()
+    {
+        m_RequestQueue.Clear();
+        Utilities.SafeDestroy(ref m_CurrentSequence);
+    }
+
+    private void EnqueueRequest(Bootstrap bootstrap, bool stack, bool forward)
+    {
+        m_RequestQueue.Enqueue(new Request(bootstrap, stack, forward));
+        Next();
+    }
+
+    /// <summary>What to show: a screen and what it is told.</summary>
+    private sealed record Bootstrap(string name, Dictionary<string, object?>? parameters);
+
+    private sealed record Request(Bootstrap bootstrap, bool stack, bool forward);
+}

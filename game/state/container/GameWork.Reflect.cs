@@ -1,0 +1,156 @@
+using System;
+using System.Globalization;
+using App.Data;
+using App.Network.Entity.BlockBonus;
+using App.Network.Entity.BlockState;
+using App.Network.Entity.Item;
+using App.Network.Entity.TreasureBoxSlot;
+using Magic = App.Network.Entity.Magic.Magic;
+using Player = App.Network.Entity.Player.Player;
+using ServerBox = App.Network.Entity.TreasureBox.TreasureBox;
+using ServerWalkStone = App.Network.Entity.WalkStone.WalkStone;
+
+namespace App.Work;
+
+/// <remarks>Takes over what the servers say. What the master data lack is left out.</remarks>
+public sealed partial class GameWork
+{
+    public void ReflectPlayer(Player player)
+    {
+        m_PlayerWork ??= new PlayerWork(player.id, player.name);
+        long pendingRankExp = ToInt64(player.pendingRankExp, 0);
+        bool isFirst = m_RankupInformation.oldRank == 0;
+        m_PlayerWork.SetRankExp(ToInt64(player.rankExp, m_PlayerWork.rankExp), pendingRankExp, initialization: isFirst);
+        if (isFirst)
+        {
+            int rank = m_PlayerWork.rank;
+            SetRankupInformation(rank, rank, m_PlayerWork.rankExp, m_PlayerWork.rankExp, pendingRankExp, isRankup: false);
+        }
+
+        m_PlayerWork.Build(player);
+        m_PlayerWork.skinWork = FindSkinWork(player.skinId);
+        gold = player.gold;
+        vmp = player.vmp;
+        treasureBoxKey = player.treasureBoxKeyCount;
+        maxInventoryCount = player.maxInventoryCount;
+        maxBlockArea = ToInt64(player.maxBlockArea, maxBlockArea);
+        totalBlockArea = ToInt64(player.totalBlockArea, totalBlockArea);
+        totalMoveDistance = ToInt64(player.totalMoveDistance, totalMoveDistance);
+    }
+
+    /// <summary>Places that are not in the list stay as they are.</summary>
+    public void ReflectPlaceFunctions(PlaceFunction[] placeFunctions)
+    {
+        foreach (PlaceFunction placeFunction in placeFunctions)
+        {
+            AddPlaceFunctionWork(placeFunction.id, placeFunction.exp);
+        }
+    }
+
+    /// <summary>Without a reward the last one stays.</summary>
+    public void ReflectNextRegularBlockBonus(BlockBonusReward? reward)
+    {
+        if (reward is not null)
+        {
+            m_NextRegularBlockBonus = new BlockBonus(reward.vmp, reward.gold, reward.lvExp);
+        }
+    }
+
+    public void ReflectBadgeCount(int presentBoxCount, int questCount, int treasureBoxCount) =>
+        m_BadgeCount = new BadgeCount(presentBoxCount, questCount, treasureBoxCount);
+
+    public void ReflectExpansionItemBoxItem(Item[] items) => m_ExpansionItemBoxItemWork = CreateFirst(items);
+
+    public void ReflectRevivalItem(Item[] items) => m_RecoveryItemWork = CreateFirst(items);
+
+    /// <summary>Magic that is not in the list stays as it is.</summary>
+    public void ReflectMagics(Magic[] magics)
+    {
+        foreach (Magic magic in magics)
+        {
+            if (m_MagicWorkDictionary.TryGetValue(magic.type, out MagicWork? work))
+            {
+                work.isNew = magic.isNew;
+                work.CalculateParameter(magic.exp);
+            }
+            else
+            {
+                m_MagicWorkDictionary.Add(magic.type, new MagicWork(magic.type, magic.exp, magic.isNew));
+            }
+        }
+    }
+
+    /// <summary>Who owns a skin owns it in all its colours.</summary>
+    public void ReflectSkins(int[]? skinIds)
+    {
+        m_SkinWorkDictionary.Clear();
+        foreach (int skinId in skinIds ?? [])
+        {
+            if (Database.instance?.GetSkin(skinId) is not { } owned)
+            {
+                continue;
+            }
+
+            foreach ((int id, Skin skin) in Database.instance.skinDictionary ?? [])
+            {
+                if (skin.colorGroupId == owned.colorGroupId && !m_SkinWorkDictionary.ContainsKey(id))
+                {
+                    m_SkinWorkDictionary.Add(id, new SkinWork(skin, isNew: false));
+                }
+            }
+        }
+    }
+
+    /// <summary>Follows the box that can be opened first.</summary>
+    public void ReflectTreasureBox(ServerBox? treasureBox)
+    {
+        if (treasureBox is not null && TreasureBoxWork.FindType(treasureBox.treasureBoxId) is { } type)
+        {
+            m_TreasureBoxSchedule?.SetTreasureBoxOpen(type.prefabId, Finish(treasureBox.timerStarted, treasureBox.intervalTime));
+        }
+    }
+
+    /// <summary>Follows the slot that is lost first, with its box if there is one in it.</summary>
+    public void ReflectTreasureBoxSlot(TreasureBoxSlot? treasureBoxSlot)
+    {
+        if (treasureBoxSlot is { treasureBox: null })
+        {
+            int finishTime = Finish(treasureBoxSlot.created, TreasureBoxSlotWork.GetExpantionSlotLimitSec());
+            m_TreasureBoxSchedule?.SetTreasureBoxSlotLost((int)treasureBoxSlot.type, finishTime);
+        }
+        else if (treasureBoxSlot?.treasureBox is { } treasureBox && TreasureBoxWork.FindType(treasureBox.treasureBoxId) is { } type)
+        {
+            int finishTime = Finish(treasureBoxSlot.created, TreasureBoxSlotWork.GetFrozenSlotLimitSec());
+            m_TreasureBoxSchedule?.SetTreasureBoxLost(type.prefabId, finishTime);
+        }
+    }
+
+    public void ReflectWalkStone(ServerWalkStone walkStone) =>
+        m_WalkStone = new WalkStone(ToInt64(walkStone.freeWalkStone, m_WalkStone.free), ToInt64(walkStone.paidWalkStone, m_WalkStone.paid));
+
+    /// <summary>A text that is no number changes nothing.</summary>
+    private static long ToInt64(string text, long current) =>
+        long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : current;
+
+    /// <summary>An end beyond the clock's last second is that second.</summary>
+    private static int Finish(int start, int duration) => (int)Math.Clamp((long)start + duration, int.MinValue, int.MaxValue);
+
+    private static ItemWork? CreateFirst(Item[] items) => items is [{ } item, ..]
+        ? ItemFactory.CreateItemWork(item.id, item.bagCount, item.equipmentCount, item.pocketCount, item.isNew)
+        : null;
+
+    private SkinWork? FindSkinWork(int skinId)
+    {
+        if (m_SkinWorkDictionary.TryGetValue(skinId, out SkinWork? work))
+        {
+            return work;
+        }
+
+        if (Database.instance?.GetSkin(skinId) is not { } skin)
+        {
+            return null;
+        }
+
+        return m_PlayerWork?.skinWork is { } worn && worn.skinId == skinId ? worn : new SkinWork(skin, isNew: false);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections.Generic;
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+public sealed class InputFieldTests : InterfaceTest
+{
+    private readonly InputField m_Field;
+    private readonly Text m_Text;
+    private readonly List<string> m_Ends = [];
+
+    public InputFieldTests()
+    {
+        RectTransform shape = MakeImage("Field", 400, 80);
+        m_Text = Make("Text", 360, 60, shape).GameObject.AddComponent<Text>();
+        shape.GameObject.SetActive(false);
+        m_Field = shape.GameObject.AddComponent<InputField>().Author(("m_Text", m_Text), ("m_Value", "たろう"), ("m_CharacterLimit", 6));
+        shape.GameObject.SetActive(true);
+        m_Field.OnEndEdit.AddListener(text => m_Ends.Add($"{text} {m_Field.WasCanceled}"));
+    }
+
+    [Fact]
+    public void KeysEditTheTextAndEnterEndsIt()
+    {
+        Type("never");
+        Assert.Equal("たろう", m_Text.Content);
+
+        Host.Tap("Field");
+        Assert.True(m_Field.IsFocused);
+        Assert.Same(m_Field.Transform, Host.Input.TextField);
+
+        Host.Hit(Key.Backspace);
+        Host.Hit(Key.Left);
+        Type("\tじ\n");
+        Assert.Equal("たじろ", m_Field.Value);
+
+        // A character of two halves is deleted whole, and not typed when only one half has room.
+        Host.Hit(Key.End);
+        Type("a👣b");
+        Assert.Equal("たじろa👣", m_Field.Value);
+        Assert.True(m_Text.GetCaret(6, out _).X > m_Text.GetCaret(4, out _).X);
+        Host.Hit(Key.Backspace);
+        Type("b👣");
+        Assert.Equal("たじろab", m_Field.Value);
+
+        Host.Hit(Key.Home);
+        Host.Hit(Key.Delete);
+        Host.Hit(Key.Enter);
+        Assert.Equal("じろab", m_Text.Content);
+        Assert.Equal(["じろab False"], m_Ends);
+        Assert.False(m_Field.IsFocused);
+    }
+
+    [Fact]
+    public void EscapeBringsTheOldTextBackAndIsTheBackKeyOnlyAfterwards()
+    {
+        m_Field.Focus();
+        Type("x");
+        Host.Input.KeyDown(Key.W);
+        Host.Input.KeyDown(Key.Escape);
+        Step();
+        Assert.False(Host.Input.IsHeld(Key.W));
+        Assert.Equal(["たろう True"], m_Ends);
+
+        Host.Input.KeyUp(Key.Escape);
+        Step();
+        Assert.False(Host.Input.WasReleased(Key.Escape));
+
+        Host.Hit(Key.Escape);
+        Assert.True(Host.Input.WasReleased(Key.Escape));
+        Step();
+        Assert.False(Host.Input.WasReleased(Key.Escape));
+    }
+
+    [Fact]
+    public void WhatTheInputMethodWorksOnShowsButDoesNotCountYet()
+    {
+        m_Field.Focus();
+        Host.Input.Compose("すけ");
+        Host.Input.KeyDown(Key.Backspace);
+        Host.Input.KeyDown(Key.Enter);
+        Step();
+        Assert.Equal("たろうすけ", m_Text.Content);
+        Assert.Equal("たろう", m_Field.Value);
+
+        Type("助");
+        Assert.Equal("たろう助", m_Text.Content);
+        Assert.True(m_Field.IsFocused);
+    }
+
+    [Fact]
+    public void EachCharacterIsValidated()
+    {
+        m_Field.Validate = (_, _, character) => char.IsSurrogate(character) ? '\0' : char.ToUpperInvariant(character);
+        m_Field.Focus();
+        Type("a👣b");
+        Assert.Equal("たろうAB", m_Field.Value);
+    }
+
+    [Fact]
+    public void ATouchElsewhereOrHidingItEndsTheEdit()
+    {
+        MakeImage("Page", 400, 400, null, 0, -500);
+        Host.Tap("Field");
+        Host.Tap("Page");
+        Assert.Equal(["たろう False"], m_Ends);
+
+        Host.Tap("Field");
+        m_Field.GameObject.SetActive(false);
+        Assert.Equal(2, m_Ends.Count);
+        Assert.Null(Host.Input.Selected);
+    }
+
+    private void Type(string text)
+    {
+        Host.Input.Type(text);
+        Step();
+    }
+}

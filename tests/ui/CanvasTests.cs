@@ -1,0 +1,219 @@
+using System;
+using System.IO;
+using System.Linq;
+using System.Numerics;
+using Engine;
+using Engine.Native;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What a canvas draws, what it costs, and what a touch meets in it.</summary>
+public sealed class CanvasTests : WindowTest
+{
+    private readonly Page m_Page;
+
+    public CanvasTests()
+    {
+        m_Page = new Page(Host, DataFolder);
+    }
+
+    [Fact]
+    public void AChangeCostsNoMemoryAndAStillCanvasNothing()
+    {
+        Sprite round = m_Page.Round(24);
+        Text[] texts = [.. Enumerable.Range(0, 100).Select(i => m_Page.AddText(i % 10 * 100, i / 10 * 60, 100, 60, "0", 30))];
+        for (int i = 0; i < 300; i++)
+        {
+            m_Page.AddImage(i % 20 * 50, 800 + (i / 20 * 50), 48, 48, "#4FB58A", i % 3 == 0 ? round : null);
+        }
+
+        string[] contents = ["残り 12 分", "+340", "レベル 5", "体力 98 / 120"];
+        for (int i = 0; i < 20; i++)
+        {
+            Change(i);
+            Step();
+        }
+
+        Host.Sprites.Finish();
+        Step(2);
+        int version = m_Page.Canvas.Mesh.Version;
+        Assert.Equal(0, Measure(static _ => { }));
+        Assert.Equal(version, m_Page.Canvas.Mesh.Version);
+        Assert.Equal(1, Window.DrawCount);
+
+        Assert.Equal(0, Measure(Change));
+        Assert.NotEqual(version, m_Page.Canvas.Mesh.Version);
+        Assert.Empty(Errors);
+
+        void Change(int frame)
+        {
+            foreach (Text text in texts)
+            {
+                text.Content = contents[frame % contents.Length];
+            }
+        }
+
+        long Measure(Action<int> change)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 50; i++)
+            {
+                change(i);
+                Step();
+            }
+
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    [Fact]
+    public void OnlyForeignTexturesSplitTheDrawing()
+    {
+        Texture red = new(1, 1);
+        red.SetPixels([255, 0, 0, 255]);
+        m_Page.AddImage(0, 0, 100, 100, "#0000FF");
+        m_Page.Add<RawImage>(50, 0, 100, 100).Texture = red;
+        m_Page.AddText(0, 0, 200, 100, "写真", 40);
+        m_Page.AddImage(120, 0, 100, 100, "#00FF00");
+
+        Picture picture = Draw("foreign");
+
+        Assert.Equal(3, Window.DrawCount);
+        Assert.Equal(new Color(0, 0, 1), At(picture, 5, 5));
+        Assert.Equal(new Color(1, 0, 0), At(picture, 55, 5));
+        Assert.Equal(new Color(0, 1, 0), At(picture, 215, 5));
+
+        red.Destroy();
+        Assert.Equal(Page.Read("#F7F3E8"), At(Draw("foreign"), 110, 95));
+    }
+
+    [Fact]
+    public void AMaskHidesAndKeepsTouchesAway()
+    {
+        GameObject outer = m_Page.AddImage(100, 100, 200, 200, "#FFFFFF").GameObject;
+        outer.AddComponent<Mask>();
+        Image inner = m_Page.AddImage(100, 100, 400, 400, "#FF0000", parent: outer);
+
+        Picture picture = Draw("mask");
+
+        Assert.Equal(new Color(1, 0, 0), At(picture, 290, 290));
+        Assert.Equal(Page.Read("#F7F3E8"), At(picture, 310, 310));
+        Assert.True(inner.Contains(OnScreen(290, 290)));
+        Assert.False(inner.Contains(OnScreen(310, 310)));
+
+        ((RectTransform)outer.Transform).SizeDelta = new Vector2(300, 300);
+        Assert.Equal(new Color(1, 0, 0), At(Draw("mask"), 310, 310));
+        Assert.True(inner.Contains(OnScreen(310, 310)));
+    }
+
+    [Fact]
+    public void GroupsFadeAndLetTouchesThrough()
+    {
+        GameObject outer = m_Page.AddImage(0, 0, 400, 400, "#FFFFFF").GameObject;
+        Image inner = m_Page.AddImage(0, 0, 200, 200, "#000000", parent: outer);
+        Draw("group");
+        CanvasGroup group = outer.AddComponent<CanvasGroup>();
+        group.Alpha = 0.5f;
+        inner.GameObject.AddComponent<CanvasGroup>().Alpha = 0.5f;
+
+        Color faded = At(Draw("group"), 100, 100);
+
+        // Half of white over the page, then a quarter of black over that.
+        Assert.Equal((1 + Page.Read("#F7F3E8").R) / 2 * 0.75f, faded.R, 0.01f);
+        Assert.True(inner.Contains(OnScreen(100, 100)));
+        group.BlocksRaycasts = false;
+        Assert.False(inner.Contains(OnScreen(100, 100)));
+    }
+
+    [Fact]
+    public void WhatComesOrMovesLaterIsDrawnInItsPlaceOfTheTree()
+    {
+        Image back = m_Page.AddImage(0, 0, 200, 200, "#FF0000");
+        Image front = m_Page.AddImage(0, 0, 200, 200, "#00FF00");
+        Assert.Equal(new Color(0, 1, 0), At(Draw("order"), 50, 50));
+
+        back.Transform.SetAsLastSibling();
+        Assert.Equal(new Color(1, 0, 0), At(Draw("order"), 50, 50));
+
+        m_Page.AddText(0, 0, 200, 200, "まえ", 60);
+        back.GameObject.SetActive(false);
+        front.RectTransform.AnchoredPosition += new Vector2(300, 0);
+        Picture picture = Draw("order");
+        Assert.Equal(Page.Read("#F7F3E8"), At(picture, 5, 5));
+        Assert.Equal(new Color(0, 1, 0), At(picture, 350, 50));
+    }
+
+    [Fact]
+    public void AGraphicThatFailsLeavesTheOthersAlone()
+    {
+        m_Page.Add<FailingGraphic>(0, 0, 100, 100);
+        m_Page.AddImage(200, 0, 100, 100, "#00FF00");
+
+        Assert.Equal(new Color(0, 1, 0), At(Draw("failing"), 250, 50));
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void GlyphsOutliveAnAtlasThatHasRunFull()
+    {
+        Text text = m_Page.AddText(0, 0, 1080, 800, "永", 600);
+        Text changing = m_Page.AddText(0, 1000, 1080, 800, "", 0);
+        string before = Fingerprint(Draw("atlas"));
+        for (int i = 0; Host.Glyphs.Atlas.Generation < 2; i++)
+        {
+            changing.Size = 900 + (i % 200);
+            changing.Content = ((char)('一' + i)).ToString();
+            Step();
+        }
+
+        changing.Content = "";
+        Assert.Equal(before, Fingerprint(Draw("atlas")));
+        Assert.NotNull(text);
+
+        static string Fingerprint(Picture picture) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.Pixels));
+    }
+
+    [Fact]
+    public void SpritesComeFromTheCacheTheSecondTime()
+    {
+        Sprite first = m_Page.Draw("Dot", "viewBox=\"0 0 96 96\" data-border=\"1 2 3 4\"", "<rect width=\"96\" height=\"96\" fill=\"#0000FF\"/>");
+        Assert.Equal(new Vector2(96), first.Size);
+        Assert.Equal(new Vector4(1, 4, 3, 2), first.Border);
+        Host.Sprites.Finish();
+
+        SpriteLoader next = new(Host);
+        Sprite second = next.Load(Path.Combine(DataFolder, "drawings", "Dot.svg"));
+        Assert.NotNull(next.Find(second, 0.5f, out bool isFinal));
+        Assert.True(isFinal);
+    }
+
+    [Theory]
+    [InlineData("Missing", null)]
+    [InlineData("Broken", "<svg viewBox=\"0 0 96\"")]
+    [InlineData("Sizeless", "<svg xmlns=\"http://www.w3.org/2000/svg\"/>")]
+    public void ADrawingThatCannotBeReadIsLoggedAndShowsAsChecks(string name, string? content)
+    {
+        string path = Path.Combine(DataFolder, name + ".svg");
+        if (content is not null)
+        {
+            File.WriteAllText(path, content);
+        }
+
+        m_Page.AddImage(0, 0, 96, 96, "#FFFFFF", Host.Sprites.Load(path));
+
+        Picture picture = Draw("broken");
+        Assert.NotEqual(At(picture, 2, 90), At(picture, 18, 90));
+        Assert.Contains(name, Assert.Single(Errors), StringComparison.Ordinal);
+    }
+
+    /// <summary>The colour at a place of the canvas, counted from its upper left.</summary>
+    private static Color At(Picture picture, int x, int y) => picture[x / 2, picture.Height - 1 - (y / 2)];
+
+    private static Vector2 OnScreen(float x, float y) => new(x / 2, 960 - (y / 2));
+
+    private sealed class FailingGraphic : Graphic
+    {
+        protected override void OnPopulate(VertexHelper vertices) => throw new InvalidOperationException("No picture.");
+    }
+}
