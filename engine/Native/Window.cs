@@ -177,5 +177,10 @@ public sealed unsafe class Window : IDisposable
         m_PlayArea = Viewport.InWindow(width, height);
         m_Host.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
         m_Input.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
+        if (Graphics.IsSoftware)
+        {
+            // Its picture gets the window's new size only when one is shown.
+            Present();
+        }
     }
 }

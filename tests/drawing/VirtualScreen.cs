@@ -17,7 +17,7 @@ internal static class VirtualScreen
             return;
         }
 
-        ProcessStartInfo start = new("Xvfb", "-displayfd 1 -screen 0 1280x1024x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true };
+        ProcessStartInfo start = new("Xvfb", "-displayfd 1 -screen 0 1280x1024x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true };
         Process server = Process.Start(start)!;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
         string number = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException(server.StandardError.ReadToEnd());
