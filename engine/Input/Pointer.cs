@@ -157,7 +157,8 @@ internal sealed class Pointer(int finger, InputSystem input)
         HandlerCalls.Send<IDropHandler, PointerEventData>(dropTarget, m_Data, static (handler, data) => handler.OnDrop(data));
         if (m_Data.IsDragging)
         {
-            HandlerCalls.Send<IEndDragHandler, PointerEventData>(m_Data.PointerDrag, m_Data, static (handler, data) => handler.OnEndDrag(data));
+            // A list may have hidden the row that it was dragged by.
+            HandlerCalls.Send<IEndDragHandler, PointerEventData>(m_Data.PointerDrag, m_Data, static (handler, data) => handler.OnEndDrag(data), withHidden: true);
         }
 
         m_ClickTarget = null;

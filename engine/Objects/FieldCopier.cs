@@ -25,17 +25,10 @@ internal static class FieldCopier
         ILGenerator code = method.GetILGenerator();
         foreach (AuthoredField field in AuthoredField.Of(type))
         {
-            bool isEvent = field.Info.FieldType.IsAssignableTo(typeof(IAuthoredEvent));
             Load(code, OpCodes.Ldarg_1, field.Info.DeclaringType!);
             Load(code, OpCodes.Ldarg_0, field.Info.DeclaringType!);
             code.Emit(OpCodes.Ldfld, field.Info);
-            if (isEvent)
-            {
-                Load(code, OpCodes.Ldarg_1, field.Info.DeclaringType!);
-                code.Emit(OpCodes.Ldfld, field.Info);
-                code.Emit(OpCodes.Call, Generic(nameof(CopyEvent), field.Info.FieldType));
-            }
-            else if (FindCopier(field.Info.FieldType) is { } copier)
+            if (FindCopier(field.Info.FieldType) is { } copier)
             {
                 code.Emit(OpCodes.Call, copier);
             }
@@ -67,6 +60,11 @@ internal static class FieldCopier
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
         {
             return Generic(nameof(CopyList), type.GetGenericArguments()[0]);
+        }
+
+        if (type.IsAssignableTo(typeof(IAuthoredEvent)))
+        {
+            return Generic(nameof(CopyEvent), type);
         }
 
         if (type.IsInterface || type == typeof(GameObject) || type == typeof(EngineObject) || type.IsAssignableTo(typeof(Component)))
@@ -105,17 +103,10 @@ internal static class FieldCopier
         return (T)copy;
     }
 
-    private static T CopyEvent<T>(T original, T copy)
-        where T : class, IAuthoredEvent
+    private static T CopyEvent<T>(T original)
+        where T : class, IAuthoredEvent, new()
     {
-        if (original?.Authored is not { Length: > 0 } calls)
-        {
-            return copy;
-        }
-
-        copy ??= Activator.CreateInstance<T>();
-        copy.Authored = Array.ConvertAll(calls, static call => call.On(FindTwin(call.Target)));
-        return copy;
+        return original is null ? original! : new T { Authored = Array.ConvertAll(original.Authored, static call => call.On(FindTwin(call.Target))) };
     }
 
     /// <summary>How the parts of arrays and lists are copied.</summary>

@@ -32,13 +32,17 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     public Sprite Load(string path)
     {
         Sprite sprite = SpriteFile.Read(path);
+        Prepare(sprite);
+        return sprite;
+    }
+
+    /// <summary>It will most likely show in its own size: have that ready by then.</summary>
+    public void Prepare(Sprite sprite)
+    {
         if (host.Drawing.Painter is not null)
         {
-            // It will most likely show in its own size: have that ready by then.
             Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _);
         }
-
-        return sprite;
     }
 
     /// <summary>The best picture there is for so many pixels in a canvas unit; a better one may be on its way.</summary>
