@@ -1,4 +1,5 @@
 using System;
+using App.General;
 using Engine;
 using Engine.Native;
 
@@ -28,6 +29,7 @@ internal static class Program
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });
+        GameStart.Run(host);
         try
         {
             using Window window = new(host, "まちめくり", new Color(0.09f, 0.13f, 0.22f));
