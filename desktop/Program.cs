@@ -17,6 +17,7 @@ internal static class Program
             ContentFolder = Folders.Content,
             DataFolder = Folders.Data,
             CacheFolder = Folders.Cache,
+            LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });
         try

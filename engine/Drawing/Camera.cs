@@ -12,7 +12,7 @@ public sealed class Camera : Component
     [Authored] private float m_Near = 0.3f;
     [Authored] private float m_Far = 1000;
     [Authored] private float m_Order;
-    [Authored] private int m_Layers = -1;
+    [Authored] private LayerMask m_Layers = -1;
     [Authored] private CameraClear m_Clear = CameraClear.Color | CameraClear.Depth;
     [Authored] private Color m_Background = Color.Clear;
 

@@ -17,27 +17,16 @@ internal sealed class BoundCall(EngineObject target, MethodInfo operation, objec
 
     public Action AsAction() => (Action)(m_Handler ??= MakeAction());
 
-    public Action<T> AsAction<T>()
-    {
-        if (m_Handler is null)
-        {
-            Action? plain = TakesValues ? null : MakeAction();
-            m_Handler = plain is null ? operation.CreateDelegate<Action<T>>(Target) : (Action<T>)(_ => plain());
-        }
+    public Action<T> AsAction<T>() => As<Action<T>>(static plain => _ => plain());
 
-        return (Action<T>)m_Handler;
-    }
+    public Action<T1, T2> AsAction<T1, T2>() => As<Action<T1, T2>>(static plain => (_, _) => plain());
 
-    public Action<T1, T2> AsAction<T1, T2>()
-    {
-        if (m_Handler is null)
-        {
-            Action? plain = TakesValues ? null : MakeAction();
-            m_Handler = plain is null ? operation.CreateDelegate<Action<T1, T2>>(Target) : (Action<T1, T2>)((_, _) => plain());
-        }
+    public Action<T1, T2, T3> AsAction<T1, T2, T3>() => As<Action<T1, T2, T3>>(static plain => (_, _, _) => plain());
 
-        return (Action<T1, T2>)m_Handler;
-    }
+    /// <param name="ignoreValues">Makes a handler of the event out of one that takes nothing.</param>
+    private TDelegate As<TDelegate>(Func<Action, TDelegate> ignoreValues)
+        where TDelegate : Delegate =>
+        (TDelegate)(m_Handler ??= TakesValues ? operation.CreateDelegate<TDelegate>(Target) : ignoreValues(MakeAction()));
 
     public Action<T1, T2, T3> AsAction<T1, T2, T3>()
     {

@@ -86,8 +86,8 @@ internal sealed class ScenePainter : IPainter, IDisposable
 
     private void Wipe(CameraClear what, Color color)
     {
-        ClearBufferMask mask = (what.HasFlag(CameraClear.Color) ? ClearBufferMask.ColorBufferBit : 0)
-            | (what.HasFlag(CameraClear.Depth) ? ClearBufferMask.DepthBufferBit : 0);
+        ClearBufferMask mask = ((what & CameraClear.Color) != 0 ? ClearBufferMask.ColorBufferBit : 0)
+            | ((what & CameraClear.Depth) != 0 ? ClearBufferMask.DepthBufferBit : 0);
         if (mask != 0)
         {
             // Depths are wiped only while they may be written.

@@ -16,7 +16,7 @@ internal static class VirtualScreen
             return;
         }
 
-        ProcessStartInfo start = new("Xvfb", "-displayfd 1 -screen 0 1280x1024x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true };
+        ProcessStartInfo start = new("Xvfb", "-displayfd 1 -screen 0 1280x1024x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true };
         s_Server = Process.Start(start)!;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => s_Server.Kill();
         string number = s_Server.StandardOutput.ReadLine() ?? throw new InvalidOperationException(s_Server.StandardError.ReadToEnd());
