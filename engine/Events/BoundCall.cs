@@ -28,17 +28,6 @@ internal sealed class BoundCall(EngineObject target, MethodInfo operation, objec
         where TDelegate : Delegate =>
         (TDelegate)(m_Handler ??= TakesValues ? operation.CreateDelegate<TDelegate>(Target) : ignoreValues(MakeAction()));
 
-    public Action<T1, T2, T3> AsAction<T1, T2, T3>()
-    {
-        if (m_Handler is null)
-        {
-            Action? plain = TakesValues ? null : MakeAction();
-            m_Handler = plain is null ? operation.CreateDelegate<Action<T1, T2, T3>>(Target) : (Action<T1, T2, T3>)((_, _, _) => plain());
-        }
-
-        return (Action<T1, T2, T3>)m_Handler;
-    }
-
     private Action MakeAction() => constant is null
         ? operation.CreateDelegate<Action>(Target)
         : () => operation.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, [constant], null);
