@@ -54,6 +54,16 @@ public sealed class ContentLibrary
         return operation;
     }
 
+    /// <summary>Forgets a thing, so that the next load makes it anew.</summary>
+    public void Unload<T>(string path)
+        where T : class
+    {
+        lock (m_Lock)
+        {
+            m_Loaded.Remove((typeof(T), KeyOf(path)));
+        }
+    }
+
     internal IReadOnlyList<GameObject> LoadScene(string name)
     {
         object? scene = Load(typeof(GameObject[]), $"Scenes/{name}");

@@ -122,31 +122,41 @@ internal sealed class DrawList : IDisposable
         }
     }
 
+    /// <summary>Puts the numbers of all that is visible side by side, each as long as its shader wants.</summary>
     private void Gather(RendererStore store)
     {
+        ReadOnlySpan<RendererStore.Look> looks = store.Looks;
         Reserve(ref m_Objects, m_VisibleCount * RendererStore.ObjectSize);
         Reserve(ref m_Batches, m_VisibleCount);
-        m_ObjectsLength = m_VisibleCount * RendererStore.ObjectSize;
+        m_ObjectsLength = 0;
         m_BatchCount = 0;
         int first = 0;
         for (int i = 0; i < m_VisibleCount; i++)
         {
             int slot = m_Visible[i];
-            Span<Vector4> numbers = m_Objects.AsSpan(i * RendererStore.ObjectSize, RendererStore.ObjectSize);
-            store.ObjectOf(slot).CopyTo(numbers);
-            RendererStore.Look look = store.Looks[slot];
-            if (look.Mesh.HasNodes)
+            ref readonly RendererStore.Look look = ref looks[slot];
+            int size = look.Material.Shader.ObjectSize;
+            store.ObjectOf(slot)[..size].CopyTo(m_Objects.AsSpan(m_ObjectsLength));
+            m_ObjectsLength += size;
+            if (i + 1 == m_VisibleCount || !look.Fits(looks[m_Visible[i + 1]]))
             {
-                // Its own place is in its nodes: the first number tells where they begin.
-                numbers[0].X = m_ObjectsLength;
-                AddNodes(store.NodesOf(slot));
-            }
-
-            if (i + 1 == m_VisibleCount || store.Looks[m_Visible[i + 1]] != look)
-            {
-                m_Batches[m_BatchCount++] = new Batch(look, first, i + 1 - first);
+                m_Batches[m_BatchCount++] = new Batch(look, m_ObjectsLength - ((i + 1 - first) * size), i + 1 - first);
                 first = i + 1;
             }
+        }
+
+        first = 0;
+        for (int i = 0; i < m_BatchCount; i++)
+        {
+            Batch batch = m_Batches[i];
+            for (int k = 0; k < batch.Count && batch.Look.Mesh.HasNodes; k++)
+            {
+                // A model's place is in its nodes: its first number tells where they begin.
+                m_Objects[batch.First + (k * batch.Look.Material.Shader.ObjectSize)].X = m_ObjectsLength;
+                AddNodes(store.NodesOf(m_Visible[first + k]));
+            }
+
+            first += batch.Count;
         }
     }
 

@@ -155,10 +155,10 @@ public sealed class Mesh : EngineObject
         Clear();
     }
 
-    /// <summary>A mesh whose corners name the object that moves them.</summary>
-    internal static Mesh OfModel(MeshBuilder builder) => new()
+    /// <summary>A mesh of what was gathered; that of a model has corners that name the object that moves them.</summary>
+    internal static Mesh Of(MeshBuilder builder, bool isModel = false) => new()
     {
-        HasNodes = true,
+        HasNodes = isModel,
         m_Vertices = [.. builder.Vertices],
         m_VertexCount = builder.Vertices.Count,
         m_Triangles = [.. builder.Triangles],

@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>All renderers that are switched on, as flat arrays: a camera looks at numbers only.</summary>
 internal sealed class RendererStore
 {
-    /// <summary>Vectors an object takes on the graphics card: three for its place, then its shader's values.</summary>
+    /// <summary>The most vectors that an object can take on the graphics card.</summary>
     public const int ObjectSize = 3 + Shader.MaxValues;
 
     private readonly List<Renderer> m_Moved = [];
@@ -193,5 +193,10 @@ internal sealed class RendererStore
     }
 
     /// <summary>What a renderer is drawn with, and the texture it shows in place of one of its material's.</summary>
-    public readonly record struct Look(Mesh Mesh, Material Material, Texture? OwnTexture, int OwnTextureIndex);
+    public readonly record struct Look(Mesh Mesh, Material Material, Texture? OwnTexture, int OwnTextureIndex)
+    {
+        /// <summary>One call can draw both.</summary>
+        public bool Fits(in Look other) =>
+            Mesh == other.Mesh && Material == other.Material && OwnTexture == other.OwnTexture && OwnTextureIndex == other.OwnTextureIndex;
+    }
 }

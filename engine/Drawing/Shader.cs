@@ -29,6 +29,7 @@ public sealed partial class Shader : EngineObject
         IsBlended = source.Contains("#pragma blend", StringComparison.Ordinal);
         IsTwoSided = source.Contains("#pragma twoSided", StringComparison.Ordinal);
         Source = ValueLine().Replace(source, TakeValue);
+        ObjectSize = 3 + m_Values.Count;
         foreach (Match texture in TextureLine().Matches(Source))
         {
             m_Textures.Add(texture.Groups[1].Value);
@@ -52,6 +53,9 @@ public sealed partial class Shader : EngineObject
     internal bool IsBlended { get; }
 
     internal bool IsTwoSided { get; }
+
+    /// <summary>Vectors that an object with it takes on the graphics card: three for its place, then the values.</summary>
+    internal int ObjectSize { get; }
 
     /// <summary>The text without its values, which reach it by other means than uniforms.</summary>
     internal string Source { get; }

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Native;
 
 /// <summary>Where a mesh lies on the graphics card.</summary>
-internal sealed unsafe class GlMesh : IDisposable
+internal sealed class GlMesh : IDisposable
 {
     private readonly MeshMemory m_Memory;
     private readonly bool m_OwnsPage;
@@ -45,8 +45,7 @@ internal sealed unsafe class GlMesh : IDisposable
         if (m_IndexCount > 0)
         {
             m_Page!.Bind();
-            m_Memory.Graphics.Api.DrawElementsInstancedBaseVertex(
-                PrimitiveType.Triangles, (uint)m_IndexCount, DrawElementsType.UnsignedShort, (void*)(m_FirstIndex * sizeof(ushort)), (uint)instances, m_FirstVertex);
+            m_Memory.Graphics.Draw(m_IndexCount, m_FirstIndex, m_FirstVertex, instances);
         }
     }
 

@@ -28,7 +28,7 @@ internal sealed class GlShader : IDisposable
 
         void main()
         {
-            int object = (u_first + gl_InstanceID) * OBJECT_SIZE;
+            int object = u_first + gl_InstanceID * OBJECT_SIZE;
             int place = object;
             color = a_color;
             if (u_hasNodes)
@@ -68,7 +68,7 @@ internal sealed class GlShader : IDisposable
     private GlShader(Graphics graphics, Shader shader)
     {
         m_Graphics = graphics;
-        StringBuilder vertex = new($"#define OBJECT_SIZE {RendererStore.ObjectSize}\n");
+        StringBuilder vertex = new($"#define OBJECT_SIZE {shader.ObjectSize}\n");
         StringBuilder fragment = new(Fragment);
         for (int i = 0; i < shader.Aliases.Count; i++)
         {

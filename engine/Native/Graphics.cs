@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Native;
 
 /// <summary>The graphics card as the painters share it: remembers what is bound, so that nothing is bound twice.</summary>
-internal sealed class Graphics : IDisposable
+internal sealed unsafe class Graphics : IDisposable
 {
     private const int Units = 8;
 
@@ -44,6 +44,9 @@ internal sealed class Graphics : IDisposable
 
     /// <summary>The window is closed, and everything on the card went with it.</summary>
     public bool IsDisposed { get; private set; }
+
+    /// <summary>Draws since the frame began.</summary>
+    public int DrawCount { get; set; }
 
     /// <summary>How many textures the card holds at the moment.</summary>
     public int TextureCount { get; internal set; }
@@ -91,6 +94,18 @@ internal sealed class Graphics : IDisposable
 
         m_Textures[unit] = name;
         Api.BindTexture(target, name);
+    }
+
+    /// <summary>Draws triangles of the vertex array that is bound.</summary>
+    /// <param name="indexCount">Three for each triangle.</param>
+    /// <param name="firstIndex">Where they begin in the index buffer of 16-bit numbers.</param>
+    /// <param name="firstVertex">Added to each of them.</param>
+    /// <param name="instances">How often.</param>
+    public void Draw(int indexCount, int firstIndex = 0, int firstVertex = 0, int instances = 1)
+    {
+        DrawCount++;
+        Api.DrawElementsInstancedBaseVertex(
+            PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedShort, (void*)(firstIndex * sizeof(ushort)), (uint)instances, firstVertex);
     }
 
     public void SetDepth(bool test, bool write)

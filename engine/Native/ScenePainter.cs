@@ -10,7 +10,6 @@ internal sealed class ScenePainter : IPainter, IDisposable
     private readonly Graphics m_Graphics;
     private readonly Color m_BarColor;
     private readonly Targets m_Targets;
-    private readonly MeshMemory m_Meshes;
     private readonly CanvasPainter m_Canvases;
     private int m_Drawing;
 
@@ -22,16 +21,15 @@ internal sealed class ScenePainter : IPainter, IDisposable
         m_Graphics = graphics;
         m_BarColor = barColor;
         m_Targets = targets;
-        m_Meshes = new MeshMemory(graphics);
+        Meshes = new MeshMemory(graphics);
         m_Canvases = new CanvasPainter(graphics);
     }
 
-    /// <summary>Calls that drew something since the frame began.</summary>
-    public int DrawCount { get; private set; }
+    public MeshMemory Meshes { get; }
 
     public void BeginFrame()
     {
-        DrawCount = 0;
+        m_Graphics.DrawCount = 0;
         m_Targets.UseWindow();
         Wipe(CameraClear.Color, m_BarColor);
     }
@@ -70,7 +68,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             m_Graphics.SetDepth(test: false, write: false);
             for (int i = 0; i < canvases.Count; i++)
             {
-                DrawCount += m_Canvases.Draw(canvases[i], list.ViewProjection);
+                m_Graphics.DrawCount += m_Canvases.Draw(canvases[i], list.ViewProjection);
             }
         }
 
@@ -80,7 +78,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
     public void Dispose()
     {
         m_Canvases.Dispose();
-        m_Meshes.Dispose();
+        Meshes.Dispose();
         m_Targets.Dispose();
     }
 
@@ -109,7 +107,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
         {
             // Compiling and uploading bind things of their own, so they come first.
             Material material = batch.Look.Material;
-            GlMesh mesh = GlMesh.Of(batch.Look.Mesh, m_Meshes);
+            GlMesh mesh = GlMesh.Of(batch.Look.Mesh, Meshes);
             if (!BindTextures(batch.Look) || !GlShader.Of(material.Shader, m_Graphics).Use(list, m_Drawing, batch))
             {
                 continue;
@@ -119,7 +117,6 @@ internal sealed class ScenePainter : IPainter, IDisposable
             m_Graphics.SetDepth(test: true, write: !material.Shader.IsBlended);
             m_Graphics.SetCulling(!material.Shader.IsTwoSided);
             mesh.Draw(batch.Count);
-            DrawCount++;
         }
     }
 

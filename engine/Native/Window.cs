@@ -47,15 +47,14 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player closed the window.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>Calls that drew something in the last frame.</summary>
-    internal int DrawCount => m_Painter!.DrawCount;
+    internal Graphics Graphics => m_Graphics ?? throw new ObjectDisposedException(nameof(Window));
 
-    /// <summary>Textures that the graphics card holds.</summary>
-    internal int TextureCount => m_Graphics!.TextureCount;
+    internal ScenePainter Painter => m_Painter ?? throw new ObjectDisposedException(nameof(Window));
 
     /// <summary>Waits at most as long as given for something to happen, then hands on all that has happened.</summary>
     public void HandleEvents(TimeSpan patience)
     {
+        m_Input.FollowTextField(m_Window);
         SDL_Event next;
         if (patience > TimeSpan.Zero && !SDL_WaitEventTimeout(null, (int)patience.TotalMilliseconds))
         {
@@ -74,7 +73,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The play area as it was drawn last; asked for before it is shown.</summary>
     public Picture Capture()
     {
-        GL gl = m_Graphics!.Api;
+        GL gl = Graphics.Api;
         Picture picture = new(m_PlayArea.Width, m_PlayArea.Height, new byte[m_PlayArea.Width * m_PlayArea.Height * 4]);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.ReadPixels<byte>(

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 using SDL;
@@ -36,6 +37,7 @@ internal sealed unsafe class WindowInput(InputSystem input)
     };
 
     private readonly List<SDL_FingerID?> m_Fingers = [];
+    private RectTransform? m_TextField;
     private Viewport m_PlayArea;
     private int m_Height;
     private float m_Density = 1;
@@ -79,7 +81,45 @@ internal sealed unsafe class WindowInput(InputSystem input)
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 input.Type(happened.text.GetText() ?? "");
                 break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.Compose(happened.edit.GetText() ?? "");
+                break;
         }
+    }
+
+    /// <summary>Asks for text only while there is a field to type into, and shows the input method beside it.</summary>
+    public void FollowTextField(SDL_Window* window)
+    {
+        RectTransform? field = input.TextField;
+        if (field == m_TextField)
+        {
+            return;
+        }
+
+        m_TextField = field;
+        if (field is null)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+
+        if (field.GameObject.GetComponentInParent<Canvas>()?.Camera is { } camera)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            field.GetWorldCorners(corners);
+            Vector3 low = camera.WorldToScreen(corners[0]);
+            Vector3 high = camera.WorldToScreen(corners[2]);
+            SDL_Rect area = new()
+            {
+                x = (int)((low.X + m_PlayArea.X) / m_Density),
+                y = (int)((m_Height - high.Y - m_PlayArea.Y) / m_Density),
+                w = (int)((high.X - low.X) / m_Density),
+                h = (int)((high.Y - low.Y) / m_Density),
+            };
+            SDL_SetTextInputArea(window, &area, 0);
+        }
+
+        SDL_StartTextInput(window);
     }
 
     /// <summary>The bars are not part of the screen: nothing is touched there.</summary>

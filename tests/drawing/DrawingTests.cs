@@ -37,7 +37,7 @@ public sealed class DrawingTests : WindowTest
         Picture picture = Draw("solids");
         Vector3 place = camera.WorldToScreen(hidden.Transform.Position);
         AssertNear(s_Paper, picture[(int)place.X, (int)place.Y]);
-        Assert.Equal(1, Window.DrawCount);
+        Assert.Equal(1, Window.Graphics.DrawCount);
 
         // Each solid can be shown, moved and coloured by itself.
         hidden.GameObject.SetActive(true);
@@ -45,7 +45,7 @@ public sealed class DrawingTests : WindowTest
         hidden.Color = s_Red;
         place = camera.WorldToScreen(hidden.Transform.Position);
         AssertNear(Color.Lerp(s_Red, Color.White, 0.25f), Draw("solids-changed")[(int)place.X, (int)place.Y]);
-        Assert.Equal(1, Window.DrawCount);
+        Assert.Equal(1, Window.Graphics.DrawCount);
     }
 
     [Fact]
@@ -107,10 +107,10 @@ public sealed class DrawingTests : WindowTest
             squares[1].Material!.Destroy();
             own.Destroy();
             AssertNear(Color.White, At(Draw("after-destroy"), 0, 0));
-            before = round == 0 ? Window.TextureCount : before;
+            before = round == 0 ? Window.Graphics.TextureCount : before;
         }
 
-        Assert.Equal(before, Window.TextureCount);
+        Assert.Equal(before, Window.Graphics.TextureCount);
         Assert.Empty(Errors);
     }
 

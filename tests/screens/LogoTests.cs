@@ -1,3 +1,5 @@
+using Engine;
+using Fwk.Graphics;
 using Fwk.Scene;
 using Xunit;
 
@@ -5,20 +7,54 @@ namespace Tests;
 
 public sealed class LogoTests : GameTest
 {
+    private static string Screen => SequenceManager.instance!.sequenceName;
+
     [Fact]
     public void ATapSkipsTheLogoAndAButtonLeadsBack()
     {
         StartGame();
-        WaitFor("Logo");
-        Step(20);
+        WaitFor("ButtonInquiry");
         Host.Tap("Page");
         WaitFor("ButtonBack");
-        Assert.Equal("Loading", SequenceManager.instance!.sequenceName);
+        Assert.Equal("Loading", Screen);
+        Assert.True(Fade.instance!.isRaycastTarget);
 
-        Step(20);
+        Step(30);
         Host.Tap("ButtonBack");
         WaitFor("ButtonInquiry");
-        Assert.Equal("Logo", SequenceManager.instance!.sequenceName);
+        Assert.Equal("Logo", Screen);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheLogoLeavesByItselfAfterItsTime()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        for (float time = 0; time < 2.5f; time += 0.1f)
+        {
+            Assert.Equal("Logo", Screen);
+            Host.Step(0.1f);
+        }
+
+        Step(60);
+        Assert.Equal("Loading", Screen);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheButtonsOpenTheirDialogsInsteadOfSkipping()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        Step(10);
+
+        Host.Tap("ButtonInquiry");
+        Host.Tap("ButtonCacheClear");
+        Host.Hit(Key.Escape);
+        Step(5);
+
+        Assert.Equal("Logo", Screen);
         Assert.Empty(Errors);
     }
 }

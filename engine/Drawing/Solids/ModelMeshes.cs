@@ -59,7 +59,7 @@ internal sealed class ModelMeshes
             solids[i].Build(builder);
         }
 
-        return Mesh.OfModel(builder);
+        return Mesh.Of(builder, isModel: true);
     }
 
     /// <summary>All that a model's mesh depends on.</summary>

@@ -34,9 +34,9 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     /// <summary>Begins a new state. Needs the master data.</summary>
     public void InitializeWork()
     {
-        m_AbnormalSchedule = new AbnormalSchedule((name, time) => m_OnAbnormalTimerFinish.Call(name, time));
-        m_EfficacySchedule = new EfficacySchedule((name, icon, time) => m_OnEfficacyTimerFinish.Call(name, icon, time));
-        m_TreasureBoxSchedule = new TreasureBoxSchedule((name, type, time) => m_OnTreasureBoxTimerFinish.Call(name, type, time));
+        m_AbnormalSchedule = new AbnormalSchedule((name, time) => Tell(m_OnAbnormalTimerFinish, call => call(name, time)));
+        m_EfficacySchedule = new EfficacySchedule((name, icon, time) => Tell(m_OnEfficacyTimerFinish, call => call(name, icon, time)));
+        m_TreasureBoxSchedule = new TreasureBoxSchedule((name, type, time) => Tell(m_OnTreasureBoxTimerFinish, call => call(name, type, time)));
         ClearNumbers();
         ClearResults();
         m_UpdateRequest = new UpdateRequest();

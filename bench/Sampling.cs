@@ -1,0 +1,37 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Linq;
+
+namespace Bench;
+
+/// <summary>Measures two ways of doing the same thing in turns, so that whatever else the machine does hits both.</summary>
+internal static class Sampling
+{
+    /// <summary>The ratio of the medians of their times.</summary>
+    public static double Ratio(int runs, Action measured, Action against)
+    {
+        List<double> measuredTimes = [];
+        List<double> againstTimes = [];
+        for (int i = 0; i < runs; i++)
+        {
+            measuredTimes.Add(Time(measured));
+            againstTimes.Add(Time(against));
+        }
+
+        return Median(measuredTimes) / Median(againstTimes);
+    }
+
+    public static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
+
+    private static double Time(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
