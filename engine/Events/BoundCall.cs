@@ -10,10 +10,12 @@ internal sealed class BoundCall(EngineObject target, MethodInfo operation, objec
 
     public EngineObject Target { get; } = target;
 
-    private bool TakesValues => constant is null && operation.GetParameters().Length > 0;
+    public MethodInfo Operation { get; } = operation;
+
+    private bool TakesValues => constant is null && Operation.GetParameters().Length > 0;
 
     /// <summary>The same call of another object, as copies need it.</summary>
-    public BoundCall On(EngineObject other) => other == Target ? this : new BoundCall(other, operation, constant);
+    public BoundCall On(EngineObject other) => other == Target ? this : new BoundCall(other, Operation, constant);
 
     public Action AsAction() => (Action)(m_Handler ??= MakeAction());
 
@@ -26,9 +28,9 @@ internal sealed class BoundCall(EngineObject target, MethodInfo operation, objec
     /// <param name="ignoreValues">Makes a handler of the event out of one that takes nothing.</param>
     private TDelegate As<TDelegate>(Func<Action, TDelegate> ignoreValues)
         where TDelegate : Delegate =>
-        (TDelegate)(m_Handler ??= TakesValues ? operation.CreateDelegate<TDelegate>(Target) : ignoreValues(MakeAction()));
+        (TDelegate)(m_Handler ??= TakesValues ? Operation.CreateDelegate<TDelegate>(Target) : ignoreValues(MakeAction()));
 
     private Action MakeAction() => constant is null
-        ? operation.CreateDelegate<Action>(Target)
-        : () => operation.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, [constant], null);
+        ? Operation.CreateDelegate<Action>(Target)
+        : () => Operation.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, [constant], null);
 }

@@ -17,6 +17,9 @@ internal sealed class Pointer(int finger, InputSystem input)
     /// <summary>As the last hit test found it; stays true in the frame in which the finger lifts.</summary>
     public bool IsOverInterface { get; private set; }
 
+    /// <summary>The interface object under the finger, or none.</summary>
+    public GameObject? Over => m_Data.PointerEnter;
+
     public void Run(Finger state)
     {
         if (state.Phase == FingerPhase.Started)

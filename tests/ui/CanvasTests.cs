@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Numerics;
+using System.Security.Cryptography;
 using Engine;
 using Engine.Native;
 using Xunit;
@@ -39,7 +40,7 @@ public sealed class CanvasTests : WindowTest
         int version = m_Page.Canvas.Mesh.Version;
         Assert.Equal(0, Measure(static _ => { }));
         Assert.Equal(version, m_Page.Canvas.Mesh.Version);
-        Assert.Equal(1, Window.Graphics.DrawCount);
+        Assert.Equal(1, Window.DrawCount);
 
         Assert.Equal(0, Measure(Change));
         Assert.NotEqual(version, m_Page.Canvas.Mesh.Version);
@@ -78,7 +79,7 @@ public sealed class CanvasTests : WindowTest
 
         Picture picture = Draw("foreign");
 
-        Assert.Equal(3, Window.Graphics.DrawCount);
+        Assert.Equal(3, Window.DrawCount);
         Assert.Equal(new Color(0, 0, 1), At(picture, 5, 5));
         Assert.Equal(new Color(1, 0, 0), At(picture, 55, 5));
         Assert.Equal(new Color(0, 1, 0), At(picture, 215, 5));
@@ -199,6 +200,18 @@ public sealed class CanvasTests : WindowTest
     }
 
     [Fact]
+    public void WhatRoundingLeavesOfATurnOrAScaleBlursNoText()
+    {
+        Text text = m_Page.AddText(100.8f, 100.8f, 400, 100, "町をめくる", 40);
+        string before = Fingerprint(Draw("rounding"));
+
+        text.Transform.LocalScale = new Vector3(0.9999999f);
+        text.Transform.LocalEulerAngles = new Vector3(0, 0, 0.00001f);
+
+        Assert.Equal(before, Fingerprint(Draw("rounding")));
+    }
+
+    [Fact]
     public void GlyphsOutliveAnAtlasThatHasRunFull()
     {
         Text text = m_Page.AddText(0, 0, 1080, 800, "永", 600);
@@ -214,12 +227,12 @@ public sealed class CanvasTests : WindowTest
         changing.Content = "";
         Assert.Equal(before, Fingerprint(Draw("atlas")));
         Assert.NotNull(text);
-
-        static string Fingerprint(Picture picture) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.Pixels));
     }
 
     /// <summary>The colour at a place of the canvas, counted from its upper left.</summary>
     private static Color At(Picture picture, int x, int y) => picture[x / 2, picture.Height - 1 - (y / 2)];
+
+    private static string Fingerprint(Picture picture) => Convert.ToHexString(SHA256.HashData(picture.Pixels));
 
     private static Vector2 OnScreen(float x, float y) => new(x / 2, 960 - (y / 2));
 
