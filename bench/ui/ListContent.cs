@@ -25,34 +25,8 @@ internal static class ListContent
         ["Prefabs/Cell.xml"] = """<object rect="232x232"><ListItem activePrefab="./Icon"/><TouchReceiver/><GraphicCast/></object>""",
         ["Prefabs/Row.xml"] = """<image rect="952x232 topLeft"><ListPage prefab="./Cell"/></image>""",
         ["Prefabs/Column.xml"] = """<image rect="232x952 topLeft"><ListPage prefab="./Cell"/></image>""",
-        ["Prefabs/Vertical.xml"] = """
-            <object rect="fill">
-              <ListScreen view="."/>
-              <DragAndDropView rectTransformDraggingLayer="Layer" prefabArray="./Proxy"/>
-              <scroll name="List" rect="952x1400" vertical="true" content="Content" scrollbar="Bar">
-                <object name="Content" rect="*x0 top">
-                  <WrapContent template="./Row" viewport="List" direction="vertical" maxNumberOfItems="10000"
-                               onInitializeItem="ListScreen.OnInitializeItem" onInitializeItemList="ListScreen.OnInitializeItemList"/>
-                </object>
-              </scroll>
-              <image name="Bar" rect="40x1400 right"><Scrollbar handle="Handle"/><image name="Handle" rect="40x120 top" color="#5AB2E0"/></image>
-              <object name="Layer" rect="0x0"/>
-            </object>
-            """,
-        ["Prefabs/Horizontal.xml"] = """
-            <object rect="fill">
-              <ListScreen view="."/>
-              <DragAndDropView rectTransformDraggingLayer="Layer" prefabArray="./Proxy"/>
-              <scroll name="List" rect="1000x952" horizontal="true" content="Content" scrollbar="Bar">
-                <object name="Content" rect="0x* left">
-                  <WrapContent template="./Column" viewport="List" direction="horizontal" maxNumberOfItems="10000"
-                               onInitializeItem="ListScreen.OnInitializeItem" onInitializeItemList="ListScreen.OnInitializeItemList"/>
-                </object>
-              </scroll>
-              <image name="Bar" rect="1000x40 bottom"><Scrollbar handle="Handle"/><image name="Handle" rect="120x40 left" color="#5AB2E0"/></image>
-              <object name="Layer" rect="0x0"/>
-            </object>
-            """,
+        ["Prefabs/Vertical.xml"] = Screen("vertical", "952x1400", "*x0 top", "Row", "40x1400 right", "40x120 top"),
+        ["Prefabs/Horizontal.xml"] = Screen("horizontal", "1000x952", "0x* left", "Column", "1000x40 bottom", "120x40 left"),
     };
 
     public static void Write(string folder)
@@ -64,4 +38,19 @@ internal static class ListContent
             File.WriteAllText(file, text);
         }
     }
+
+    private static string Screen(string direction, string view, string content, string row, string bar, string handle) => $"""
+        <object rect="fill">
+          <ListScreen view="."/>
+          <DragAndDropView rectTransformDraggingLayer="Layer" prefabArray="./Proxy"/>
+          <scroll name="List" rect="{view}" {direction}="true" content="Content" scrollbar="Bar">
+            <object name="Content" rect="{content}">
+              <WrapContent template="./{row}" viewport="List" direction="{direction}" maxNumberOfItems="10000"
+                           onInitializeItem="ListScreen.OnInitializeItem" onInitializeItemList="ListScreen.OnInitializeItemList"/>
+            </object>
+          </scroll>
+          <image name="Bar" rect="{bar}"><Scrollbar handle="Handle"/><image name="Handle" rect="{handle}" color="#5AB2E0"/></image>
+          <object name="Layer" rect="0x0"/>
+        </object>
+        """;
 }

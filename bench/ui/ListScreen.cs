@@ -45,6 +45,8 @@ internal sealed class ListScreen : Component, DragAndDropView.IDroppedObject
         {
             foreach (TouchReceiver cell in row.GameObject.GetComponentsInChildren<TouchReceiver>(includeInactive: true))
             {
+                // A touch stops a list that still glides.
+                cell.onInitializePotentialDrag.AddListener((_, eventData) => m_List.OnInitializePotentialDrag(eventData));
                 cell.onBeginDrag.AddListener(OnBeginDrag);
                 cell.onDrag.AddListener(OnDrag);
                 cell.onEndDrag.AddListener(OnEndDrag);
