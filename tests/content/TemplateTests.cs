@@ -13,7 +13,7 @@ public sealed class TemplateTests : ContentTest
           <curves out="0: 0 0 2, 1: 1 0 0"/>
           <Holder style="big" number="7" text="styled"/>
           <object name="panel"><Holder number="1"/></object>
-          <panel name="sign" rect="320x96"><Presser onPress="Holder.Clear"/><panel name="Label" text="{label}"/></panel>
+          <panel name="sign" rect="320x96"><Presser onPress="Holder.Clear"/><panel name="Label" text="{label}" number="{size}0"/></panel>
           <sign name="wideSign" rect="560x140" label="wide"><panel name="Mark" text="{mark}"/></sign>
         </kit>
         """);
@@ -50,7 +50,7 @@ public sealed class TemplateTests : ContentTest
         Write("Prefabs/Marks.xml", """<object rect="220x200"><sign name="One" label="a"/><sign name="Two"/></object>""");
         Write("Prefabs/A.xml", """
             <object rect="fill">
-              <sign name="Plain" label="yes" number="5"/>
+              <sign name="Plain" label="yes" number="5" size="4"/>
               <wideSign mark="m"><Holder style="big" number="8"/><object name="Extra"/></wideSign>
               <wideSign name="Other" label="narrow"><change name="Mark" text="changed"/></wideSign>
               <object from="./Marks" rect="topRight 10 20"><change name="Two" number="3"/></object>
@@ -61,6 +61,7 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Equal("", Faults);
         Assert.Equal((5, "yes"), (Held("Plain").Number, Held("Plain/Label").Text));
+        Assert.Equal((40, 1), (Held("Plain/Label").Number, Held("Other/Label").Number));
         Assert.Equal((8, "styled"), (Held("wideSign").Number, Held("wideSign").Text));
         Assert.Equal(("wide", "m"), (Held("wideSign/Label").Text, Held("wideSign/Mark").Text));
         Assert.Equal(("narrow", "changed"), (Held("Other/Label").Text, Held("Other/Mark").Text));
