@@ -27,6 +27,11 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
         if (original is null)
         {
             node = new ObjectNode(word, place);
+            if (from is not null || word != "object")
+            {
+                // One fault is enough: who would know the other attributes is missing with it.
+                attributes = attributes.Where(attribute => s_ObjectAttributes.Contains(attribute.Key)).ToDictionary();
+            }
         }
         else
         {

@@ -140,7 +140,7 @@ public sealed class TemplateTests : ContentTest
 
     [Theory]
     [InlineData("<object><Holde/></object>", "(1,10): there is no class 'Holde'; did you mean 'Holder'?")]
-    [InlineData("<object><sing/></object>", "(1,10): there is no word <sing> in Kit.xml; did you mean 'sign'?")]
+    [InlineData("<object><sing label='a'/></object>", "(1,10): there is no word <sing> in Kit.xml; did you mean 'sign'?")]
     [InlineData("<object><Holder style='bik'/></object>", "(1,17): no style 'bik' for <Holder> in Kit.xml; did you mean 'big'?")]
     [InlineData("<object><Holder nummer='1'/></object>", "(1,17): <Holder> has no 'nummer'; did you mean 'number'?")]
     [InlineData("<object><Holder number='much'/></object>", "(1,17): 'much' can't be read as a number")]
@@ -165,6 +165,16 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Equal("Prefabs/A.xml" + fault, Faults);
         Assert.Equal([Faults], Errors);
+    }
+
+    [Fact]
+    public void TwoFilesThatDifferOnlyInCaseAreAFault()
+    {
+        Write("Prefabs/A.xml", "<object/>");
+        Write("Prefabs/a.xml", "<object/>");
+        Load("Prefabs/A");
+
+        Assert.Contains("another file differs only in case", Faults);
     }
 
     [Theory]
