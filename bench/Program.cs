@@ -11,6 +11,11 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
+        if (arguments is [EmptyWindow.Argument])
+        {
+            return EmptyWindow.Run();
+        }
+
         SortedDictionary<string, Func<IEnumerable<Figure>>> measurements = FindMeasurements();
         if (arguments.FirstOrDefault(name => !measurements.ContainsKey(name)) is { } unknown)
         {

@@ -14,12 +14,12 @@ internal static class MainLoop
     /// <summary>In the background nothing happens but events.</summary>
     private static readonly TimeSpan s_Rest = TimeSpan.FromSeconds(0.25);
 
-    public static void Run(EngineHost host, Window window)
+    public static void Run(EngineHost host, Window window, int frames)
     {
         Stopwatch clock = Stopwatch.StartNew();
         TimeSpan last = TimeSpan.Zero;
         TimeSpan due = TimeSpan.Zero;
-        while (!window.IsClosed && !host.IsQuitRequested)
+        while (frames > 0 && !window.IsClosed && !host.IsQuitRequested)
         {
             window.HandleEvents(host.IsPaused ? s_Rest : due - clock.Elapsed);
             TimeSpan now = clock.Elapsed;
@@ -43,6 +43,7 @@ internal static class MainLoop
             last = now;
             host.Step((float)(passed < s_LongestFrame ? passed : s_LongestFrame).TotalSeconds);
             window.Present();
+            frames--;
         }
     }
 }

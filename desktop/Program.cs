@@ -1,4 +1,5 @@
 using System;
+using App.General;
 using Engine;
 using Engine.Native;
 
@@ -9,8 +10,16 @@ internal static class Program
     /// <summary>Exit code where there is no display or a library is missing.</summary>
     private const int NoWindow = 3;
 
-    private static int Main()
+    private const int WrongArguments = 2;
+
+    private static int Main(string[] words)
     {
+        if (Arguments.Read(words) is not { } arguments)
+        {
+            Console.Error.WriteLine(Arguments.Usage);
+            return WrongArguments;
+        }
+
         Log.Written += WriteLog;
         using EngineHost host = new(new EngineOptions
         {
@@ -20,10 +29,11 @@ internal static class Program
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });
+        GameStart.Run(host);
         try
         {
             using Window window = new(host, "まちめくり", new Color(0.09f, 0.13f, 0.22f));
-            MainLoop.Run(host, window);
+            MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
         catch (WindowFailure failure)

@@ -38,7 +38,7 @@ internal static class SteadyFrame
         BareFrame bare = new(window, world, front);
         yield return new Figure("Steady frame: against its batches drawn bare", Sampling.Ratio(Runs, Frame, bare.Draw), 1.15);
         Frame();
-        yield return new Figure("Steady frame: draws", window.Graphics.DrawCount, 45);
+        yield return new Figure("Steady frame: draws", window.DrawCount, 45);
         yield return new Figure("Steady frame: bytes allocated", Allocated(Frame), 0);
 
         string[] contents = ["12,480", "9,041"];

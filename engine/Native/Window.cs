@@ -47,6 +47,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player closed the window.</summary>
     public bool IsClosed { get; private set; }
 
+    /// <summary>Calls that drew something in the last frame.</summary>
+    internal int DrawCount => Graphics.DrawCount;
+
     internal Graphics Graphics => m_Graphics ?? throw new ObjectDisposedException(nameof(Window));
 
     internal ScenePainter Painter => m_Painter ?? throw new ObjectDisposedException(nameof(Window));
@@ -175,5 +178,10 @@ public sealed unsafe class Window : IDisposable
         m_PlayArea = Viewport.InWindow(width, height);
         m_Host.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
         m_Input.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
+        if (Graphics.IsSoftware)
+        {
+            // Its picture gets the window's new size only when one is shown.
+            Present();
+        }
     }
 }

@@ -37,7 +37,7 @@ public sealed class DrawingTests : WindowTest
         Picture picture = Draw("solids");
         Vector3 place = camera.WorldToScreen(hidden.Transform.Position);
         AssertNear(s_Paper, picture[(int)place.X, (int)place.Y]);
-        Assert.Equal(1, Window.Graphics.DrawCount);
+        Assert.Equal(1, Window.DrawCount);
 
         // Each solid can be shown, moved and coloured by itself.
         hidden.GameObject.SetActive(true);
@@ -45,7 +45,7 @@ public sealed class DrawingTests : WindowTest
         hidden.Color = s_Red;
         place = camera.WorldToScreen(hidden.Transform.Position);
         AssertNear(Color.Lerp(s_Red, Color.White, 0.25f), Draw("solids-changed")[(int)place.X, (int)place.Y]);
-        Assert.Equal(1, Window.Graphics.DrawCount);
+        Assert.Equal(1, Window.DrawCount);
     }
 
     [Fact]

@@ -7,21 +7,23 @@ namespace Tests;
 /// <summary>Starts a virtual screen for the whole test run where there is no real one.</summary>
 internal static class VirtualScreen
 {
-    private static Process? s_Server;
+    /// <summary>The name of the screen that windows open on.</summary>
+    public static string Display { get; private set; } = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
 
     public static void Start()
     {
-        if (s_Server is not null || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 })
+        if (Display.Length > 0)
         {
             return;
         }
 
         ProcessStartInfo start = new("Xvfb", "-displayfd 1 -screen 0 1280x1024x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true };
-        s_Server = Process.Start(start)!;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => s_Server.Kill();
-        string number = s_Server.StandardOutput.ReadLine() ?? throw new InvalidOperationException(s_Server.StandardError.ReadToEnd());
+        Process server = Process.Start(start)!;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
+        string number = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException(server.StandardError.ReadToEnd());
 
         // The window library reads the process's own environment, which .NET only copies.
-        SDL3.SDL_setenv_unsafe("DISPLAY", $":{number}", 1);
+        Display = $":{number}";
+        SDL3.SDL_setenv_unsafe("DISPLAY", Display, 1);
     }
 }

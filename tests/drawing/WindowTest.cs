@@ -10,8 +10,17 @@ public abstract class WindowTest : EngineTest, IDisposable
 {
     protected WindowTest()
     {
-        VirtualScreen.Start();
-        Window = new Window(Host, "まちめくり", Color.Clear, height: 960, isSmooth: true);
+        try
+        {
+            VirtualScreen.Start();
+            Window = new Window(Host, "まちめくり", Color.Clear, height: 960, isSmooth: true);
+        }
+        catch
+        {
+            // Nobody disposes what was never finished, and the next test needs a host.
+            Dispose();
+            throw;
+        }
     }
 
     protected Window Window { get; }

@@ -103,7 +103,7 @@ public sealed class SequenceManagerTests : SequenceTest
             late ??= onSuccess;
             return true;
         });
-        TestScreen.Waits = "First";
+        TestScreen.Waits = "First.IsInitialized";
         Show("First");
         Manager.RequestChange("Second", false);
 
@@ -115,6 +115,20 @@ public sealed class SequenceManagerTests : SequenceTest
         late!("from before the reset");
         Step(5);
         Assert.DoesNotContain("Third.Open", TestScreen.Calls);
+    }
+
+    [Fact]
+    public void AfterAResetNobodyWaitsForTheScreenOfBefore()
+    {
+        TestScreen.Waits = "First.IsFinalized";
+        Show("First");
+        Manager.ClearRequest();
+        Show("Second");
+        Assert.Equal("Second.Open", TestScreen.Calls[^1]);
+
+        TestScreen.Waits = "Second.IsFinalized";
+        Show("Third");
+        Assert.Equal("Second.Close", TestScreen.Calls[^1]);
     }
 
     [Theory]

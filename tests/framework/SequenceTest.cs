@@ -67,7 +67,7 @@ internal sealed class TestScreen : SequenceBase
     /// <summary>The call that fails, as "First.Open".</summary>
     public static string FailsIn { get; set; } = "";
 
-    /// <summary>The screen that never gets ready.</summary>
+    /// <summary>The question that is never answered with yes, as "First.IsInitialized".</summary>
     public static string Waits { get; set; } = "";
 
     private string Own => SequenceManager.instance!.sequenceName;
@@ -95,13 +95,13 @@ internal sealed class TestScreen : SequenceBase
     public override bool IsInitialized()
     {
         FailIf("IsInitialized");
-        return m_IsPrepared && Waits != m_Screen;
+        return m_IsPrepared && Waits != $"{m_Screen}.IsInitialized";
     }
 
     public override bool IsFinalized()
     {
         FailIf("IsFinalized");
-        return m_IsClosed;
+        return m_IsClosed && Waits != $"{m_Screen}.IsFinalized";
     }
 
     public override void Open() => Note("Open");

@@ -40,7 +40,7 @@ public sealed class CanvasTests : WindowTest
         int version = m_Page.Canvas.Mesh.Version;
         Assert.Equal(0, Measure(static _ => { }));
         Assert.Equal(version, m_Page.Canvas.Mesh.Version);
-        Assert.Equal(1, Window.Graphics.DrawCount);
+        Assert.Equal(1, Window.DrawCount);
 
         Assert.Equal(0, Measure(Change));
         Assert.NotEqual(version, m_Page.Canvas.Mesh.Version);
@@ -79,7 +79,7 @@ public sealed class CanvasTests : WindowTest
 
         Picture picture = Draw("foreign");
 
-        Assert.Equal(3, Window.Graphics.DrawCount);
+        Assert.Equal(3, Window.DrawCount);
         Assert.Equal(new Color(0, 0, 1), At(picture, 5, 5));
         Assert.Equal(new Color(1, 0, 0), At(picture, 55, 5));
         Assert.Equal(new Color(0, 1, 0), At(picture, 215, 5));

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using App.UI;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Graphics.UI;
 using Xunit;
 using Result = App.UI.DragAndDropView.DroppedResult;
@@ -94,6 +95,23 @@ public sealed class DragAndDropTests : InterfaceTest
         Step();
         Assert.True(last.IsNull());
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WithoutALayerTheViewMakesItsOwnOverTheScreen()
+    {
+        GameObject root = Make(UIRoot.Foreground, 0, 0).GameObject;
+        GameObject roots = new("Roots");
+        roots.SetActive(false);
+        roots.AddComponent<UIRoot>().Author(("m_Roots", (GameObject[])[root]));
+        roots.SetActive(true);
+        GameObject screen = new("Other");
+        screen.AddComponent<DragAndDropView>();
+        Step();
+        Assert.Equal("DragAndDropView DraggingLayer", root.Transform.GetChild(0).Name);
+        screen.Destroy();
+        Step();
+        Assert.Equal(0, root.Transform.ChildCount);
     }
 
     [Fact]

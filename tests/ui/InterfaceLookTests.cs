@@ -101,7 +101,7 @@ public sealed class InterfaceLookTests : WindowTest
         Step(2);
         Draw("look-dialogs");
 
-        Assert.Equal(1, Window.Graphics.DrawCount);
+        Assert.Equal(1, Window.DrawCount);
         Assert.Empty(Errors);
     }
 

@@ -3,6 +3,7 @@ using System.Linq;
 using System.Numerics;
 using App.UI;
 using Engine;
+using Fwk.Graphics.UI;
 using Xunit;
 
 namespace Tests;
@@ -115,6 +116,48 @@ public sealed class PageTests : InterfaceTest
         pager.RefreshPage(4, 5);
         Step(60);
         Assert.Equal((1f, 1f), (pager.horizontalNormalizedPosition, point.value));
+    }
+
+    [Fact]
+    public void RecycledPagesFillTheViewInEveryFrame()
+    {
+        DragPageScrollRect pager = MakePager(true, out _);
+        RectTransform content = (RectTransform)pager.Transform.GetChild(0);
+        content.SizeDelta = Vector2.Zero;
+        ((RectTransform)pager.Transform).Pivot = new Vector2(0, 1);
+        GameObject page = GameObject.CreateTemplate("Page", true);
+        RectTransform rect = (RectTransform)page.Transform;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0, 1);
+        rect.SizeDelta = new Vector2(400);
+        content.GameObject.SetActive(false);
+        WrapContent list = content.GameObject.AddComponent<WrapContent>().Author(("m_Template", rect), ("m_Viewport", pager.Transform));
+        content.GameObject.SetActive(true);
+
+        // The list only takes its length on in its first frame.
+        pager.RefreshPage(3, 5);
+        list.Resize(5);
+        Step();
+        AssertFilled(3);
+        pager.MovePage(-1);
+        for (int i = 0; i < 60; i++)
+        {
+            Step();
+            AssertFilled(null);
+        }
+
+        AssertFilled(2);
+        pager.RefreshPage(0, 5);
+        Step();
+        AssertFilled(0);
+
+        void AssertFilled(int? shown)
+        {
+            List<float> places = [.. list.itemList!.Where(item => item.GameObject.IsActive).Select(item => item.AnchoredPosition.X + content.AnchoredPosition.X)];
+            float first = places.Where(place => place < 1).Max();
+            Assert.InRange(first, -399, 1);
+            Assert.True(first > -1 || places.Exists(place => float.Abs(place - first - 400) < 1), $"Nothing follows the page at {first}.");
+            Assert.Equal(shown ?? pager.horizontalNormalizedPosition * 4, -content.AnchoredPosition.X / 400, 1e-3f);
+        }
     }
 
     [Theory]
