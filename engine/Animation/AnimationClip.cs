@@ -25,6 +25,3 @@ public sealed class AnimationClip
 
     internal IReadOnlyList<ClipCall> Calls { get; }
 }
-
-/// <summary>A call at a moment of a clip, as it is written.</summary>
-internal sealed record ClipCall(float Time, string Text, FilePlace Place);

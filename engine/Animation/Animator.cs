@@ -5,13 +5,10 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Moves the nodes below its object by the clips of a controller, as parameters and triggers tell it.</summary>
-public sealed class Animator : Component, ITemplateReader
+public sealed class Animator : Component
 {
     [Authored] private AnimatorController? m_Controller;
     [Authored] private float m_Speed = 1;
-
-    /// <summary>What the calls of the controller's clips come to on this object, in their order.</summary>
-    [Authored] private Event[] m_Calls = [];
 
     private readonly Dictionary<string, float> m_Numbers = new(StringComparer.Ordinal);
     private readonly List<string> m_Triggers = [];
@@ -105,16 +102,6 @@ public sealed class Animator : Component, ITemplateReader
         }
     }
 
-    void ITemplateReader.OnRead(ObjectNode node, EventReader events)
-    {
-        m_Calls = Array.ConvertAll(m_Controller?.Calls ?? [], call =>
-        {
-            Event made = new();
-            ((IAuthoredEvent)made).Authored = events.Read(call.Text, call.Place, node, []);
-            return made;
-        });
-    }
-
     internal bool Holds(Condition condition) => condition.Holds(GetNumber(condition.Parameter));
 
     protected override void OnEnable()
@@ -156,9 +143,9 @@ public sealed class Animator : Component, ITemplateReader
         m_Passed.Clear();
         foreach (ClipCall call in passed)
         {
-            if (!IsDestroyed && Array.IndexOf(m_Controller!.Calls, call) is >= 0 and int index && index < m_Calls.Length)
+            if (!IsDestroyed && call.Bind(Transform) is { } bound)
             {
-                m_Calls[index].Invoke();
+                Guard.Call(bound.AsAction(), bound.Target);
             }
         }
     }

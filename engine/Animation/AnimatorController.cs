@@ -16,7 +16,6 @@ public sealed class AnimatorController : EngineObject
         Clips = clips;
         Layers = [.. states.Select(state => state.Layer).Distinct()];
         Targets = [.. clips.SelectMany(clip => clip.Tracks).Select(track => track.Target).Distinct()];
-        Calls = [.. clips.SelectMany(clip => clip.Calls)];
         foreach (AnimationClip clip in clips)
         {
             m_Clips.Add(clip.Name, (clip, Array.ConvertAll(Targets, target => clip.Tracks.FirstOrDefault(track => track.Target == target))));
@@ -31,8 +30,6 @@ public sealed class AnimatorController : EngineObject
 
     /// <summary>Everything that any of the clips moves.</summary>
     internal AnimationTarget[] Targets { get; }
-
-    internal ClipCall[] Calls { get; }
 
     /// <summary>The library keeps it for everyone else.</summary>
     public override void Destroy()

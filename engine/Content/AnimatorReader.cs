@@ -8,7 +8,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>Reads animator controllers: states, and clips that move nodes, set fields and call operations.</summary>
-internal sealed class AnimatorReader(ValueReader values, TypeNames types, FaultList faults)
+internal sealed class AnimatorReader(ValueReader values, EventReader events, TypeNames types, FaultList faults)
 {
     private const float UsualFade = 0.15f;
 
@@ -110,7 +110,11 @@ internal sealed class AnimatorReader(ValueReader values, TypeNames types, FaultL
                     break;
                 case "call" when child.Attribute("to") is { } to:
                     Check(child, "at", "to");
-                    calls.Add(new ClipCall(ReadValue<float>(child, "at"), to.Value, XmlText.PlaceOf(to)));
+                    if (events.ReadClipCall(to.Value, ReadValue<float>(child, "at"), XmlText.PlaceOf(to), types) is { } call)
+                    {
+                        calls.Add(call);
+                    }
+
                     break;
                 case "set":
                     break;

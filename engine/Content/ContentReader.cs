@@ -18,6 +18,7 @@ internal sealed class ContentReader
     private readonly TemplateBuilder m_Templates;
     private readonly MaterialReader m_Materials;
     private readonly ValueReader m_Values;
+    private readonly EventReader m_Events;
     private readonly Dictionary<string, ObjectNode?> m_Originals = new(StringComparer.OrdinalIgnoreCase);
 
     public ContentReader(EngineHost host, ContentLibrary library, FaultList faults)
@@ -30,9 +31,9 @@ internal sealed class ContentReader
         ValueReader values = new(kit, LoadReference, faults);
         m_Values = values;
         m_Nodes = new NodeReader(kit, m_Types, faults, FindOriginal);
-        EventReader events = new(values, faults);
-        m_Binder = new RecordBinder(values, events, faults);
-        m_Templates = new TemplateBuilder(m_Binder, values, events, faults);
+        m_Events = new EventReader(values, faults);
+        m_Binder = new RecordBinder(values, m_Events, faults);
+        m_Templates = new TemplateBuilder(m_Binder, values, faults);
         m_Materials = new MaterialReader(values, faults);
     }
 
@@ -201,7 +202,7 @@ internal sealed class ContentReader
             : type == typeof(string) ? File.ReadAllText(file)
             : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
             : type == typeof(Cue) ? CueReader.Read(name, root)
-            : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Types, m_Faults).Read(name, root)
+            : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Events, m_Types, m_Faults).Read(name, root)
             : type == typeof(Material) ? m_Materials.Read(name, root)
             : type.IsAssignableTo(typeof(DataAsset)) ? ReadData(type, name, root)
             : null;

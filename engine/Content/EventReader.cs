@@ -24,13 +24,30 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
                 faults.Add(place, $"'{part.Trim()}' is no call: it is written as Component.Operation");
             }
             else if (FindTarget(TextOf(match, "object"), match.Groups["component"].Value, place, scope) is { } target
-                && Bind(target, match.Groups["operation"].Value, TextOf(match, "constant"), place, scope, given) is { } call)
+                && FindOperation(target.GetType(), match.Groups["operation"].Value, TextOf(match, "constant"), place, scope, given) is var (operation, constant))
             {
-                calls.Add(call);
+                calls.Add(new BoundCall(target, operation, constant));
             }
         }
 
         return [.. calls];
+    }
+
+    /// <summary>A call whose component is looked up when it is due.</summary>
+    public ClipCall? ReadClipCall(string text, float time, FilePlace place, TypeNames types)
+    {
+        Match match = Call().Match(text.Trim());
+        if (!match.Success)
+        {
+            faults.Add(place, $"'{text}' is no call: it is written as Component.Operation");
+            return null;
+        }
+
+        string component = match.Groups["component"].Value;
+        Type? type = component == nameof(GameObject) ? typeof(GameObject) : types.Find(component, typeof(Component), place, faults);
+        return type is not null && FindOperation(type, match.Groups["operation"].Value, TextOf(match, "constant"), place, null, []) is var (operation, constant)
+            ? new ClipCall(time, TextOf(match, "object"), type, operation, constant)
+            : null;
     }
 
     private static string? TextOf(Match match, string group) => match.Groups[group] is { Success: true } found ? found.Value : null;
@@ -87,14 +104,15 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
         node.Children.ForEach(child => Collect(child, component, into));
     }
 
-    private BoundCall? Bind(EngineObject target, string operation, string? constant, FilePlace place, ObjectNode scope, Type[] given)
+    /// <summary>The public operation that is meant, with its constant if it takes one.</summary>
+    private (MethodInfo Operation, object? Constant)? FindOperation(Type type, string operation, string? constant, FilePlace place, ObjectNode? scope, Type[] given)
     {
-        MethodInfo[] operations = [.. target.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public)
+        MethodInfo[] operations = [.. type.GetMethods(BindingFlags.Instance | BindingFlags.Public)
             .Where(method => method.ReturnType == typeof(void) && !method.IsSpecialName && !method.IsGenericMethod && method.DeclaringType != typeof(object))];
         MethodInfo[] called = Array.FindAll(operations, method => method.Name == operation);
         if (called.Length == 0)
         {
-            faults.Add(place, $"{target.GetType().Name} has no public operation '{operation}' that returns nothing", operation, operations.Select(method => method.Name));
+            faults.Add(place, $"{type.Name} has no public operation '{operation}' that returns nothing", operation, operations.Select(method => method.Name));
             return null;
         }
 
@@ -103,17 +121,15 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
             MethodInfo? takesOne = Array.Find(called, method => method.GetParameters().Length == 1);
             if (takesOne is not null)
             {
-                return values.TryRead(takesOne.GetParameters()[0].ParameterType, constant.Trim(), place, scope, out object? value) && value is not null
-                    ? new BoundCall(target, takesOne, value)
-                    : null;
+                return values.TryRead(takesOne.GetParameters()[0].ParameterType, constant.Trim(), place, scope, out object? value) && value is not null ? (takesOne, value) : null;
             }
         }
         else if ((Array.Find(called, method => Takes(method, given)) ?? Array.Find(called, method => Takes(method, []))) is { } fitting)
         {
-            return new BoundCall(target, fitting);
+            return (fitting, null);
         }
 
-        faults.Add(place, $"{target.GetType().Name}.{operation} doesn't take {(constant is not null ? $"'{constant}'" : "what this event gives")}");
+        faults.Add(place, $"{type.Name}.{operation} doesn't take {(constant is not null ? $"'{constant}'" : "what this event gives")}");
         return null;
     }
 

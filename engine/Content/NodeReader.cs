@@ -27,6 +27,11 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
         if (original is null)
         {
             node = new ObjectNode(word, place);
+            if (from is not null || word != "object")
+            {
+                // One fault is enough: who would know the other attributes is missing with it.
+                attributes = attributes.Where(attribute => s_ObjectAttributes.Contains(attribute.Key)).ToDictionary();
+            }
         }
         else
         {
@@ -98,7 +103,8 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
         {
             if (Take(attributes, own) is { } value)
             {
-                node.Attributes[own] = own == "rect" && node.Attributes.TryGetValue(own, out Written? before) ? RectWords.KeepSize(before, value) : value;
+                Written? before = node.Attributes.GetValueOrDefault(own);
+                node.Attributes[own] = own == "rect" && before is not null ? RectWords.KeepSize(before, value) : value.Over(before);
             }
         }
 
@@ -111,7 +117,7 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
         {
             if (FindOwner(node, element, value, $"'{key}'", component => Knows(component.Type, key), node.Components.SelectMany(KeysOf).Concat(s_ObjectAttributes).Append("style"), key) is { } owner)
             {
-                owner.Values[key] = value;
+                owner.Set(key, value);
             }
         }
 
@@ -227,7 +233,7 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
         {
             if (attribute.Name.LocalName != "style" || record is not ComponentNode)
             {
-                record.Values[attribute.Name.LocalName] = Written.Read(attribute.Value, XmlText.PlaceOf(attribute));
+                record.Set(attribute.Name.LocalName, Written.Read(attribute.Value, XmlText.PlaceOf(attribute)));
             }
         }
 

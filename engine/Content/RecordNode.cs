@@ -20,11 +20,13 @@ internal class RecordNode(string name, FilePlace place)
     {
         foreach ((string key, Written value) in other.Values)
         {
-            Values[key] = value;
+            Set(key, value);
         }
 
         Records.AddRange(other.Records);
     }
+
+    public void Set(string key, Written value) => Values[key] = value.Over(Values.GetValueOrDefault(key));
 
     protected void CopyTo(RecordNode copy, SlotValues slots)
     {

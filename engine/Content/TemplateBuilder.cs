@@ -5,7 +5,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Makes templates out of what is written: first all objects and components, then their fields, so that any can name any.</summary>
-internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, EventReader events, FaultList faults)
+internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, FaultList faults)
 {
     public GameObject Create(ObjectNode node, Transform? parent = null)
     {
@@ -47,7 +47,6 @@ internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, E
             if (component.Component is { } made)
             {
                 binder.Bind(made, component, node);
-                (made as ITemplateReader)?.OnRead(node, events);
             }
         }
 

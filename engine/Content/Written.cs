@@ -3,11 +3,14 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>What an attribute says and where.</summary>
-/// <param name="Text">None while a slot is open.</param>
+/// <param name="Text">With a slot: what holds while nothing fills it, if anything.</param>
 /// <param name="Place">Where it is written.</param>
 /// <param name="Slot">In a word: "{color}D" takes its text from the attribute "color" of where the word is used.</param>
 internal sealed partial record Written(string? Text, FilePlace Place, Slot? Slot = null)
 {
+    /// <summary>Written over another value: a slot that nothing fills leaves that one.</summary>
+    public Written Over(Written? before) => Text is null && before is not null ? this with { Text = before.Text } : this;
+
     public static Written Read(string text, FilePlace place) => SlotForm().Match(text) is { Success: true } match
         ? new Written(null, place, new Slot(match.Groups["name"].Value, match.Groups["before"].Value, match.Groups["after"].Value))
         : new Written(text, place);

@@ -29,14 +29,10 @@ public sealed class AllContentTests(ITestOutputHelper output) : ContentTest
     [Fact]
     public void EveryFileLoadsWithoutFault()
     {
-        string real = Path.Combine(AppContext.BaseDirectory, "content");
-        foreach (string entry in Directory.EnumerateFileSystemEntries(real))
-        {
-            File.CreateSymbolicLink(Path.Combine(ContentFolder, Path.GetFileName(entry)), entry);
-        }
+        RealContent.LinkInto(ContentFolder);
 
         // Each word once, whether a screen uses it yet or not.
-        IEnumerable<XElement> words = XDocument.Load(Path.Combine(real, "Kit.xml")).Root!.Elements().Where(word => word.Attribute("name") is not null);
+        IEnumerable<XElement> words = XDocument.Load(Path.Combine(RealContent.Folder, "Kit.xml")).Root!.Elements().Where(word => word.Attribute("name") is not null);
         Write("Words.xml", new XElement("object", new XAttribute("rect", "fill"), words.Select(word => new XElement(word.Attribute("name")!.Value))).ToString());
 
         List<GameObject> templates = [Load("Words")];

@@ -41,7 +41,7 @@ internal sealed class ContentSurvey
         foreach (AuthoredField field in AuthoredField.Of(holder.GetType()))
         {
             object? value = field.Info.GetValue(holder);
-            IEnumerable values = value is IEnumerable and not string ? (IEnumerable)value : new[] { value };
+            IEnumerable values = value is IEnumerable and not string ? (IEnumerable)value : (object?[])[value];
             foreach (object? item in values)
             {
                 if (item is IAuthoredEvent raised)

@@ -13,7 +13,7 @@ public sealed class TemplateTests : ContentTest
           <curves out="0: 0 0 2, 1: 1 0 0"/>
           <Holder style="big" number="7" text="styled"/>
           <object name="panel"><Holder number="1"/></object>
-          <panel name="sign" rect="320x96"><Presser onPress="Holder.Clear"/><panel name="Label" text="{label}"/></panel>
+          <panel name="sign" rect="320x96"><Presser onPress="Holder.Clear"/><panel name="Label" text="{label}" number="{size}0"/></panel>
           <sign name="wideSign" rect="560x140" label="wide"><panel name="Mark" text="{mark}"/></sign>
         </kit>
         """);
@@ -50,7 +50,7 @@ public sealed class TemplateTests : ContentTest
         Write("Prefabs/Marks.xml", """<object rect="220x200"><sign name="One" label="a"/><sign name="Two"/></object>""");
         Write("Prefabs/A.xml", """
             <object rect="fill">
-              <sign name="Plain" label="yes" number="5"/>
+              <sign name="Plain" label="yes" number="5" size="4"/>
               <wideSign mark="m"><Holder style="big" number="8"/><object name="Extra"/></wideSign>
               <wideSign name="Other" label="narrow"><change name="Mark" text="changed"/></wideSign>
               <object from="./Marks" rect="topRight 10 20"><change name="Two" number="3"/></object>
@@ -61,6 +61,7 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Equal("", Faults);
         Assert.Equal((5, "yes"), (Held("Plain").Number, Held("Plain/Label").Text));
+        Assert.Equal((40, 1), (Held("Plain/Label").Number, Held("Other/Label").Number));
         Assert.Equal((8, "styled"), (Held("wideSign").Number, Held("wideSign").Text));
         Assert.Equal(("wide", "m"), (Held("wideSign/Label").Text, Held("wideSign/Mark").Text));
         Assert.Equal(("narrow", "changed"), (Held("Other/Label").Text, Held("Other/Mark").Text));
@@ -139,7 +140,7 @@ public sealed class TemplateTests : ContentTest
 
     [Theory]
     [InlineData("<object><Holde/></object>", "(1,10): there is no class 'Holde'; did you mean 'Holder'?")]
-    [InlineData("<object><sing/></object>", "(1,10): there is no word <sing> in Kit.xml; did you mean 'sign'?")]
+    [InlineData("<object><sing label='a'/></object>", "(1,10): there is no word <sing> in Kit.xml; did you mean 'sign'?")]
     [InlineData("<object><Holder style='bik'/></object>", "(1,17): no style 'bik' for <Holder> in Kit.xml; did you mean 'big'?")]
     [InlineData("<object><Holder nummer='1'/></object>", "(1,17): <Holder> has no 'nummer'; did you mean 'number'?")]
     [InlineData("<object><Holder number='much'/></object>", "(1,17): 'much' can't be read as a number")]
@@ -164,6 +165,16 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Equal("Prefabs/A.xml" + fault, Faults);
         Assert.Equal([Faults], Errors);
+    }
+
+    [Fact]
+    public void TwoFilesThatDifferOnlyInCaseAreAFault()
+    {
+        Write("Prefabs/A.xml", "<object/>");
+        Write("Prefabs/a.xml", "<object/>");
+        Load("Prefabs/A");
+
+        Assert.Contains("another file differs only in case", Faults);
     }
 
     [Theory]
