@@ -8,15 +8,17 @@ namespace Bench;
 /// <summary>Measures two ways of doing the same thing in turns, so that whatever else the machine does hits both.</summary>
 internal static class Sampling
 {
-    /// <summary>The ratio of the medians of their times.</summary>
-    public static double Ratio(int runs, Action measured, Action against)
+    /// <summary>The ratio of the medians of their times; what cleans up after each run isn't counted.</summary>
+    public static double Ratio(int runs, Action measured, Action against, Action? cleanUp = null)
     {
         List<double> measuredTimes = [];
         List<double> againstTimes = [];
         for (int i = 0; i < runs; i++)
         {
             measuredTimes.Add(Time(measured));
+            cleanUp?.Invoke();
             againstTimes.Add(Time(against));
+            cleanUp?.Invoke();
         }
 
         return Median(measuredTimes) / Median(againstTimes);

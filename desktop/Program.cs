@@ -1,4 +1,5 @@
 using System;
+using App.General;
 using Engine;
 using Engine.Native;
 
@@ -25,8 +26,10 @@ internal static class Program
             ContentFolder = Folders.Content,
             DataFolder = Folders.Data,
             CacheFolder = Folders.Cache,
+            LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });
+        GameStart.Run(host);
         try
         {
             using Window window = new(host, "まちめくり", new Color(0.09f, 0.13f, 0.22f));

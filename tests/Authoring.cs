@@ -7,15 +7,15 @@ namespace Tests;
 /// <summary>Sets authored fields as a template would, where a test needs no template.</summary>
 internal static class Authoring
 {
-    public static T Author<T>(this T component, params (string Field, object? Value)[] values)
-        where T : Component
+    public static T Author<T>(this T target, params (string Field, object? Value)[] values)
+        where T : class
     {
         foreach ((string name, object? value) in values)
         {
-            Find(component.GetType(), name).SetValue(component, value);
+            Find(target.GetType(), name).SetValue(target, value);
         }
 
-        return component;
+        return target;
     }
 
     /// <summary>Adds a component whose authored fields are set before it is created.</summary>

@@ -9,14 +9,14 @@ internal sealed record AssetKind(string Folder, string Word, params string[] End
     public static readonly AssetKind Template = new("Prefabs", "template", ".xml");
     public static readonly AssetKind Scene = new("Scenes", "scene", ".xml");
     public static readonly AssetKind Data = new("Data", "data", ".xml");
-    public static readonly AssetKind Animator = new("Animators", "animator controller", ".xml");
 
     private static readonly Dictionary<Type, AssetKind> s_Kinds = new()
     {
         [typeof(Sprite)] = new AssetKind("Sprites", "sprite", ".svg"),
-        [typeof(Texture)] = new AssetKind("Textures", "texture", ".svg", ".png"),
+        [typeof(Texture)] = new AssetKind("Textures", "texture", ".svg"),
         [typeof(Material)] = new AssetKind("Materials", "material", ".xml"),
         [typeof(Shader)] = new AssetKind("Shaders", "shader", ".glsl"),
+        [typeof(AnimatorController)] = new AssetKind("Animators", "animator controller", ".xml"),
         [typeof(Cue)] = new AssetKind("Sounds", "sound", ".xml"),
     };
 

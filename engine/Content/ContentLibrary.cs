@@ -20,6 +20,11 @@ public sealed class ContentLibrary
     internal ContentLibrary(EngineHost host)
     {
         m_Host = host;
+        if (host.Options.LoadsOffFrame)
+        {
+            // Ready by the time the window has opened.
+            m_Loading = Task.Run(Open);
+        }
     }
 
     /// <summary>All faults of what was loaded so far.</summary>

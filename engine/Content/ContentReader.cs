@@ -10,26 +10,29 @@ namespace Engine;
 internal sealed class ContentReader
 {
     private readonly ContentLibrary m_Library;
-    private readonly SpriteLoader m_Sprites;
+    private readonly EngineHost m_Host;
     private readonly FaultList m_Faults;
     private readonly TypeNames m_Types = new();
     private readonly NodeReader m_Nodes;
     private readonly RecordBinder m_Binder;
     private readonly TemplateBuilder m_Templates;
     private readonly MaterialReader m_Materials;
+    private readonly ValueReader m_Values;
     private readonly Dictionary<string, ObjectNode?> m_Originals = new(StringComparer.OrdinalIgnoreCase);
 
     public ContentReader(EngineHost host, ContentLibrary library, FaultList faults)
     {
         m_Library = library;
-        m_Sprites = host.Sprites;
+        m_Host = host;
         m_Faults = faults;
         Index = new ContentIndex(host.Options.ContentFolder, faults);
         Kit kit = new(Index.Find(Kit.File, "") is { } file ? XmlText.Load(file, Kit.File, faults) : null, m_Types, faults);
         ValueReader values = new(kit, LoadReference, faults);
+        m_Values = values;
         m_Nodes = new NodeReader(kit, m_Types, faults, FindOriginal);
-        m_Binder = new RecordBinder(values, new EventReader(values, faults), faults);
-        m_Templates = new TemplateBuilder(m_Binder, values, faults);
+        EventReader events = new(values, faults);
+        m_Binder = new RecordBinder(values, events, faults);
+        m_Templates = new TemplateBuilder(m_Binder, values, events, faults);
         m_Materials = new MaterialReader(values, faults);
     }
 
@@ -90,7 +93,7 @@ internal sealed class ContentReader
                 m_Faults.Add(place, $"there is no {kind.Word} '{text}'", path, Index.Paths.Select(WithoutEnding));
             }
 
-            return null;
+            return type == typeof(Sprite) ? Sprite.CreateStandIn(text) : null;
         }
 
         if (type.IsInstanceOfType(thing))
@@ -191,15 +194,25 @@ internal sealed class ContentReader
     private object? Read(Type type, string file, string path)
     {
         string name = Path.GetFileNameWithoutExtension(file);
-        return type == typeof(Sprite) ? m_Sprites.Load(file)
+        return type == typeof(Sprite) ? ReadSprite(file)
+            : type == typeof(Texture) ? TextureReader.Read(file)
             : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
             : type == typeof(byte[]) ? File.ReadAllBytes(file)
             : type == typeof(string) ? File.ReadAllText(file)
             : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
             : type == typeof(Cue) ? CueReader.Read(name, root)
+            : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Types, m_Faults).Read(name, root)
             : type == typeof(Material) ? m_Materials.Read(name, root)
             : type.IsAssignableTo(typeof(DataAsset)) ? ReadData(type, name, root)
             : null;
+    }
+
+    private Sprite ReadSprite(string file)
+    {
+        // This may run off the frame, and the atlas is the frame's.
+        Sprite sprite = SpriteFile.Read(file);
+        m_Host.Post(() => m_Host.Sprites.Prepare(sprite));
+        return sprite;
     }
 
     private DataAsset? ReadData(Type type, string name, XElement root)

@@ -27,7 +27,7 @@ internal sealed class FaultList
     private static string? Likeliest(string word, IEnumerable<string> candidates)
     {
         string? best = null;
-        int least = Math.Max(2, word.Length / 2);
+        int least = ((word.Length + 1) / 2) + 1;
         foreach (string candidate in candidates)
         {
             int distance = Distance(word.ToUpperInvariant(), candidate.ToUpperInvariant());

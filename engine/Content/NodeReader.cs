@@ -109,7 +109,7 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
 
         foreach ((string key, Written value) in attributes)
         {
-            if (FindOwner(node, element, value, $"'{key}'", component => Knows(component.Type, key), node.Components.SelectMany(KeysOf).Concat(s_ObjectAttributes), key) is { } owner)
+            if (FindOwner(node, element, value, $"'{key}'", component => Knows(component.Type, key), node.Components.SelectMany(KeysOf).Concat(s_ObjectAttributes).Append("style"), key) is { } owner)
             {
                 owner.Values[key] = value;
             }

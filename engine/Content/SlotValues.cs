@@ -12,17 +12,21 @@ internal sealed class SlotValues(Dictionary<string, Written> attributes, bool is
     /// <summary>None when nothing fills the slot.</summary>
     public Written? Fill(Written value)
     {
-        if (value.Slot is null)
+        if (value.Slot is not { } slot)
         {
             return value;
         }
 
-        if (attributes.TryGetValue(value.Slot, out Written? given))
+        if (!attributes.TryGetValue(slot.Name, out Written? given))
         {
-            Used.Add(value.Slot);
-            return given.Slot is null && isOpen ? given with { Slot = value.Slot } : given;
+            return isOpen ? value : value.Text is null ? null : value with { Slot = null };
         }
 
-        return isOpen ? value : value.Text is null ? null : value with { Slot = null };
+        Used.Add(slot.Name);
+        string? text = given.Text is null ? null : slot.Before + given.Text + slot.After;
+
+        // What fills it may itself be a slot, of the word that is being made.
+        Slot? left = given.Slot is { } outer ? new Slot(outer.Name, slot.Before + outer.Before, outer.After + slot.After) : isOpen ? slot : null;
+        return new Written(text, given.Place, left);
     }
 }

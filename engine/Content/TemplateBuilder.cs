@@ -5,7 +5,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Makes templates out of what is written: first all objects and components, then their fields, so that any can name any.</summary>
-internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, FaultList faults)
+internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, EventReader events, FaultList faults)
 {
     public GameObject Create(ObjectNode node, Transform? parent = null)
     {
@@ -47,6 +47,7 @@ internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, F
             if (component.Component is { } made)
             {
                 binder.Bind(made, component, node);
+                (made as ITemplateReader)?.OnRead(node, events);
             }
         }
 

@@ -9,26 +9,19 @@ namespace Engine;
 internal sealed class TypeNames
 {
     private readonly Dictionary<string, List<Type>> m_Types = new(StringComparer.Ordinal);
+    private readonly HashSet<Assembly> m_Known = [];
 
-    public TypeNames()
-    {
-        string engine = typeof(Component).Assembly.GetName().Name!;
-        foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
-        {
-            if (assembly == typeof(Component).Assembly || Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine))
-            {
-                foreach (Type type in assembly.GetTypes())
-                {
-                    Add(type);
-                }
-            }
-        }
-    }
+    public TypeNames() => AddAssemblies();
 
     /// <summary>The one class of that name below a base class; several or none is a fault.</summary>
     public Type? Find(string name, Type kind, FilePlace place, FaultList faults)
     {
-        List<Type> found = m_Types.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..], []).FindAll(type => type.IsAssignableTo(kind) && IsCalled(type, name));
+        List<Type> found = Find(name, kind);
+        if (found.Count == 0 && AddAssemblies())
+        {
+            found = Find(name, kind);
+        }
+
         switch (found.Count)
         {
             case 1:
@@ -63,6 +56,26 @@ internal sealed class TypeNames
     }
 
     private static string FullName(Type type) => type.FullName!.Replace('+', '.');
+
+    private List<Type> Find(string name, Type kind) =>
+        m_Types.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..], []).FindAll(type => type.IsAssignableTo(kind) && IsCalled(type, name));
+
+    /// <summary>True when some were loaded since the last time: the game's own may come after the first look.</summary>
+    private bool AddAssemblies()
+    {
+        string engine = typeof(Component).Assembly.GetName().Name!;
+        bool isNew = false;
+        foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            if (m_Known.Add(assembly) && (assembly == typeof(Component).Assembly || Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine)))
+            {
+                isNew = true;
+                Array.ForEach(assembly.GetTypes(), Add);
+            }
+        }
+
+        return isNew;
+    }
 
     private void Add(Type type)
     {

@@ -87,6 +87,12 @@ internal sealed class ValueReader(Kit kit, Func<Type, string, FilePlace, object?
             return bool.TryParse(text, out bool flag) ? flag : null;
         }
 
+        if (type == typeof(LayerMask))
+        {
+            string[] names = text.Split(',', StringSplitOptions.TrimEntries);
+            return Array.TrueForAll(names, static name => Layers.Find(name) >= 0) ? new LayerMask(Layers.MaskOf(names)) : null;
+        }
+
         if (type.IsPrimitive)
         {
             return ReadNumber(type, text);

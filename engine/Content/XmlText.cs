@@ -23,7 +23,7 @@ internal static class XmlText
         }
         catch (XmlException exception)
         {
-            faults.Add(new FilePlace(file, exception.LineNumber, exception.LinePosition), exception.Message);
+            faults.Add(new FilePlace(file, Math.Max(exception.LineNumber, 1), Math.Max(exception.LinePosition, 1)), exception.Message);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -12,7 +12,7 @@ public sealed class Camera : Component
     [Authored] private float m_Near = 0.3f;
     [Authored] private float m_Far = 1000;
     [Authored] private float m_Order;
-    [Authored] private int m_Layers = -1;
+    [Authored] private LayerMask m_Layers = -1;
     [Authored] private CameraClear m_Clear = CameraClear.Color | CameraClear.Depth;
     [Authored] private Color m_Background = Color.Clear;
 
@@ -56,8 +56,14 @@ public sealed class Camera : Component
     /// <summary>The depths it tests against and writes, when it draws into a texture.</summary>
     public RenderTexture? TargetDepth { get; private set; }
 
+    /// <summary>The part of the play area that it draws into, from (0, 0) to (1, 1); textures are always filled.</summary>
+    public Rect Area { get; set; } = new(0, 0, 1, 1);
+
     /// <summary>The size of its picture in pixels.</summary>
-    public Vector2 PixelSize => Target.IsNull() ? EngineHost.Current.Screen.Size : new Vector2(Target.Width, Target.Height);
+    public Vector2 PixelSize => Target.IsNull() ? EngineHost.Current.Screen.Size * Area.Size : new Vector2(Target.Width, Target.Height);
+
+    /// <summary>Where its picture begins on what it draws into.</summary>
+    private Vector2 PixelStart => Target.IsNull() ? EngineHost.Current.Screen.Size * Area.Min : Vector2.Zero;
 
     internal DrawList List { get; } = new();
 
@@ -112,18 +118,18 @@ public sealed class Camera : Component
     /// <summary>Draws at once, also while it is disabled: a picture on demand.</summary>
     public void Render() => EngineHost.Current.Drawing.DrawNow(this);
 
-    /// <summary>From the world to a point in pixels of its picture, with the distance in front of the camera as z.</summary>
+    /// <summary>From the world to a point in pixels of what it draws into, with the distance in front of the camera as z.</summary>
     public Vector3 WorldToScreen(Vector3 world)
     {
         Vector3 seen = Vector3.Transform(world, ViewMatrix);
         Vector2 half = HalfExtent(seen.Z);
-        return new Vector3(((new Vector2(seen.X, seen.Y) / half) + Vector2.One) / 2 * PixelSize, seen.Z);
+        return new Vector3((((new Vector2(seen.X, seen.Y) / half) + Vector2.One) / 2 * PixelSize) + PixelStart, seen.Z);
     }
 
     /// <summary>The point that is seen at a place of its picture, as far in front of the camera as z says.</summary>
     public Vector3 ScreenToWorld(Vector3 screen)
     {
-        Vector2 place = ((new Vector2(screen.X, screen.Y) / PixelSize * 2) - Vector2.One) * HalfExtent(screen.Z);
+        Vector2 place = (((new Vector2(screen.X, screen.Y) - PixelStart) / PixelSize * 2) - Vector2.One) * HalfExtent(screen.Z);
         return Transform.Position + Vector3.Transform(new Vector3(place, screen.Z), Transform.Rotation);
     }
 

@@ -10,36 +10,27 @@ internal sealed class BoundCall(EngineObject target, MethodInfo operation, objec
 
     public EngineObject Target { get; } = target;
 
-    private bool TakesValues => constant is null && operation.GetParameters().Length > 0;
+    public MethodInfo Operation { get; } = operation;
+
+    private bool TakesValues => constant is null && Operation.GetParameters().Length > 0;
 
     /// <summary>The same call of another object, as copies need it.</summary>
-    public BoundCall On(EngineObject other) => other == Target ? this : new BoundCall(other, operation, constant);
+    public BoundCall On(EngineObject other) => other == Target ? this : new BoundCall(other, Operation, constant);
 
     public Action AsAction() => (Action)(m_Handler ??= MakeAction());
 
-    public Action<T> AsAction<T>()
-    {
-        if (m_Handler is null)
-        {
-            Action? plain = TakesValues ? null : MakeAction();
-            m_Handler = plain is null ? operation.CreateDelegate<Action<T>>(Target) : (Action<T>)(_ => plain());
-        }
+    public Action<T> AsAction<T>() => As<Action<T>>(static plain => _ => plain());
 
-        return (Action<T>)m_Handler;
-    }
+    public Action<T1, T2> AsAction<T1, T2>() => As<Action<T1, T2>>(static plain => (_, _) => plain());
 
-    public Action<T1, T2> AsAction<T1, T2>()
-    {
-        if (m_Handler is null)
-        {
-            Action? plain = TakesValues ? null : MakeAction();
-            m_Handler = plain is null ? operation.CreateDelegate<Action<T1, T2>>(Target) : (Action<T1, T2>)((_, _) => plain());
-        }
+    public Action<T1, T2, T3> AsAction<T1, T2, T3>() => As<Action<T1, T2, T3>>(static plain => (_, _, _) => plain());
 
-        return (Action<T1, T2>)m_Handler;
-    }
+    /// <param name="ignoreValues">Makes a handler of the event out of one that takes nothing.</param>
+    private TDelegate As<TDelegate>(Func<Action, TDelegate> ignoreValues)
+        where TDelegate : Delegate =>
+        (TDelegate)(m_Handler ??= TakesValues ? Operation.CreateDelegate<TDelegate>(Target) : ignoreValues(MakeAction()));
 
     private Action MakeAction() => constant is null
-        ? operation.CreateDelegate<Action>(Target)
-        : () => operation.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, [constant], null);
+        ? Operation.CreateDelegate<Action>(Target)
+        : () => Operation.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, [constant], null);
 }

@@ -106,3 +106,38 @@ public sealed class Event<T1, T2> : IAuthoredEvent
         }
     }
 }
+
+/// <summary>Listeners that take three values.</summary>
+public sealed class Event<T1, T2, T3> : IAuthoredEvent
+{
+    private Handlers<Action<T1, T2, T3>> m_Handlers;
+
+    BoundCall[] IAuthoredEvent.Authored
+    {
+        get => m_Handlers.Authored;
+        set => m_Handlers.Authored = value;
+    }
+
+    public void AddListener(Action<T1, T2, T3> handler) => m_Handlers.Add(handler);
+
+    public void RemoveListener(Action<T1, T2, T3> handler) => m_Handlers.Remove(handler);
+
+    /// <inheritdoc cref="Event.RemoveAllListeners"/>
+    public void RemoveAllListeners() => m_Handlers.Clear();
+
+    public void Invoke(T1 first, T2 second, T3 third)
+    {
+        foreach (BoundCall call in m_Handlers.Authored)
+        {
+            if (!call.Target.IsDestroyed)
+            {
+                Guard.Call(call.AsAction<T1, T2, T3>(), first, second, third, call.Target);
+            }
+        }
+
+        foreach (Action<T1, T2, T3> handler in m_Handlers.Added)
+        {
+            Guard.Call(handler, first, second, third);
+        }
+    }
+}

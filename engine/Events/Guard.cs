@@ -45,6 +45,19 @@ public static class Guard
         }
     }
 
+    public static bool Call<T1, T2, T3>(Action<T1, T2, T3> action, T1 first, T2 second, T3 third, EngineObject? context = null)
+    {
+        try
+        {
+            action(first, second, third);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            return Fail(action, context, exception);
+        }
+    }
+
     /// <summary>The fallback when the call failed.</summary>
     public static T Call<T>(Func<T> function, T fallback, EngineObject? context = null)
     {
@@ -56,6 +69,19 @@ public static class Guard
         {
             Fail(function, context, exception);
             return fallback;
+        }
+    }
+
+    public static bool Call<T1, T2, T3>(Action<T1, T2, T3> action, T1 first, T2 second, T3 third, EngineObject? context = null)
+    {
+        try
+        {
+            action(first, second, third);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            return Fail(action, context, exception);
         }
     }
 

@@ -24,8 +24,8 @@ internal static class HandlerCalls
         return null;
     }
 
-    /// <summary>Calls all handlers on one object.</summary>
-    public static void Send<THandler, TData>(GameObject? target, TData data, Action<THandler, TData> call)
+    /// <summary>Calls all handlers on one object; those that are hidden or switched off by now only if they are to hear of it all the same.</summary>
+    public static void Send<THandler, TData>(GameObject? target, TData data, Action<THandler, TData> call, bool withHidden = false)
         where THandler : class
     {
         if (target.IsNull())
@@ -38,7 +38,7 @@ internal static class HandlerCalls
         int count = components.Count;
         for (int i = 0; i < count && i < components.Count; i++)
         {
-            if (components[i] is THandler handler && components[i].IsRunning)
+            if (components[i] is THandler handler && (components[i].IsRunning || (withHidden && components[i].IsCreated)))
             {
                 try
                 {

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 
@@ -12,16 +13,21 @@ public sealed class InputSystem
     private readonly PointerEventData m_Wheel = new();
     private List<RawInput> m_Waiting = [];
     private List<RawInput> m_Taken = [];
+    private readonly TwoFingerMouse m_TwoFingers;
+    private readonly List<IGestureRecognizer> m_Recognizers = [];
+    private readonly Touches m_Touches = new();
     private GameObject? m_Selected;
+
+    internal InputSystem()
+    {
+        m_TwoFingers = new TwoFingerMouse(this);
+    }
 
     /// <summary>The fingers on the screen, those included that have lifted in this frame.</summary>
     public IReadOnlyList<Finger> Fingers => m_Touching;
 
     /// <summary>Switched off, only the first finger counts.</summary>
     public bool IsMultiTouch { get; set; } = true;
-
-    /// <summary>Notches that the wheel was turned in this frame where nothing scrolls.</summary>
-    public float FreeWheelSteps { get; private set; }
 
     /// <summary>The object that keys go to, or none.</summary>
     public GameObject? Selected => m_Selected.IsNull() ? null : m_Selected;
@@ -39,6 +45,19 @@ public sealed class InputSystem
 
     public void Release(int finger, Vector2 position) =>
         m_Waiting.Add(new RawInput(RawInputKind.Release) { Finger = finger, Position = position });
+
+    /// <summary>The right mouse button drags with two fingers, and turns them while Control is held.</summary>
+    public void PressRight(Vector2 position)
+    {
+        if (HitTest.Find(position) is null)
+        {
+            m_TwoFingers.Press(position, IsHeld(Key.Control));
+        }
+    }
+
+    public void MoveRight(Vector2 position) => m_TwoFingers.Move(position);
+
+    public void ReleaseRight() => m_TwoFingers.Release();
 
     /// <summary>Steps are notches, positive away from the player.</summary>
     public void Wheel(Vector2 position, float steps) =>
@@ -86,7 +105,6 @@ public sealed class InputSystem
     internal void Run()
     {
         m_Keyboard.BeginFrame();
-        FreeWheelSteps = 0;
         foreach (Finger finger in m_Known)
         {
             finger.BeginFrame();
@@ -108,6 +126,28 @@ public sealed class InputSystem
         }
 
         RunWheel();
+        m_TwoFingers.Run();
+        m_Touches.Update(m_Touching);
+        for (int i = m_Recognizers.Count - 1; i >= 0; i--)
+        {
+            RunGesture(m_Recognizers[i]);
+        }
+    }
+
+    internal void Add(IGestureRecognizer recognizer) => m_Recognizers.Add(recognizer);
+
+    internal void Remove(IGestureRecognizer recognizer) => m_Recognizers.Remove(recognizer);
+
+    private void RunGesture(IGestureRecognizer recognizer)
+    {
+        try
+        {
+            recognizer.Run(m_Touches);
+        }
+        catch (Exception exception)
+        {
+            Log.Failure(recognizer as Component, "gesture", exception);
+        }
     }
 
     private void Take(in RawInput input)
@@ -196,9 +236,9 @@ public sealed class InputSystem
         {
             HandlerCalls.Send<IScrollHandler, PointerEventData>(target, m_Wheel, static (handler, data) => handler.OnScroll(data));
         }
-        else
+        else if (hit is null)
         {
-            FreeWheelSteps = m_Wheel.WheelSteps;
+            m_TwoFingers.Wheel(m_Wheel.Position, m_Wheel.WheelSteps);
         }
 
         m_Wheel.WheelSteps = 0;

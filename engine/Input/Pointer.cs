@@ -17,6 +17,9 @@ internal sealed class Pointer(int finger, InputSystem input)
     /// <summary>As the last hit test found it; stays true in the frame in which the finger lifts.</summary>
     public bool IsOverInterface { get; private set; }
 
+    /// <summary>The interface object under the finger, or none.</summary>
+    public GameObject? Over => m_Data.PointerEnter;
+
     public void Run(Finger state)
     {
         if (state.Phase == FingerPhase.Started)
@@ -157,7 +160,8 @@ internal sealed class Pointer(int finger, InputSystem input)
         HandlerCalls.Send<IDropHandler, PointerEventData>(dropTarget, m_Data, static (handler, data) => handler.OnDrop(data));
         if (m_Data.IsDragging)
         {
-            HandlerCalls.Send<IEndDragHandler, PointerEventData>(m_Data.PointerDrag, m_Data, static (handler, data) => handler.OnEndDrag(data));
+            // A list may have hidden the row that it was dragged by.
+            HandlerCalls.Send<IEndDragHandler, PointerEventData>(m_Data.PointerDrag, m_Data, static (handler, data) => handler.OnEndDrag(data), withHidden: true);
         }
 
         m_ClickTarget = null;

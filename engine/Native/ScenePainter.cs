@@ -41,7 +41,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
         m_Drawing++;
         if (camera.Target is null)
         {
-            m_Targets.UseScreen();
+            m_Targets.UseScreen(camera.Area);
         }
         else if (camera.Target.IsDestroyed)
         {

@@ -30,18 +30,22 @@ internal sealed class Targets : IDisposable
         m_Graphics.Api.Disable(EnableCap.ScissorTest);
     }
 
-    public void UseScreen()
+    /// <param name="part">Of the play area, from (0, 0) to (1, 1).</param>
+    public void UseScreen(Rect part)
     {
         GL gl = m_Graphics.Api;
         Viewport area = m_PlayArea();
         if (m_Smooth is not null)
         {
             m_Smooth.Use(area.Width, area.Height);
-            gl.Viewport(0, 0, (uint)area.Width, (uint)area.Height);
-            return;
+            area = area with { X = 0, Y = 0 };
+        }
+        else
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         }
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        area = area.Part(part);
         gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
 
         // Wiping keeps to this, not to the viewport.

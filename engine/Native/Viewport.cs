@@ -10,4 +10,14 @@ internal readonly record struct Viewport(int X, int Y, int Width, int Height)
         int playHeight = System.Math.Max(1, System.Math.Min(height, ((width * 16) + 4) / 9));
         return new Viewport((width - playWidth) / 2, (height - playHeight) / 2, playWidth, playHeight);
     }
+
+    /// <summary>A part of it, given from (0, 0) to (1, 1), in whole pixels; parts that touch leave no gap.</summary>
+    public Viewport Part(Rect part)
+    {
+        int left = (int)System.MathF.Round(part.X * Width);
+        int bottom = (int)System.MathF.Round(part.Y * Height);
+        int right = (int)System.MathF.Round(part.XMax * Width);
+        int top = (int)System.MathF.Round(part.YMax * Height);
+        return new Viewport(X + left, Y + bottom, int.Max(right - left, 0), int.Max(top - bottom, 0));
+    }
 }

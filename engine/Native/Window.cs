@@ -26,6 +26,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="isSmooth">Smooths the edges of solids; left out, it does so where a graphics card makes it nearly free.</param>
     public Window(EngineHost host, string title, Color barColor, int? height = null, bool? isSmooth = null)
     {
+        GlyphPen.WarmUp();
         m_Host = host;
         m_Input = new WindowInput(host.Input);
 

@@ -55,8 +55,16 @@ internal sealed unsafe class WindowInput(InputSystem input)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == SDL_BUTTON_LEFT:
                 input.Release(0, FromMouse(happened.button.x, happened.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == SDL_BUTTON_RIGHT:
+                input.PressRight(FromMouse(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == SDL_BUTTON_RIGHT:
+                input.ReleaseRight();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                input.Move(0, FromMouse(happened.motion.x, happened.motion.y));
+                Vector2 place = FromMouse(happened.motion.x, happened.motion.y);
+                input.Move(0, place);
+                input.MoveRight(place);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(FromMouse(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);

@@ -10,9 +10,12 @@ internal sealed class ComponentType
     private static readonly ConcurrentDictionary<Type, ComponentType> s_Types = new();
 
     private readonly bool[] m_Overrides = new bool[FrameSlots.Length];
+    private readonly Type m_Type;
+    private FieldCopy? m_CopyFields;
 
     private ComponentType(Type type)
     {
+        m_Type = type;
         Order = type.GetCustomAttribute<ExecutionOrderAttribute>(true)?.Order ?? 0;
         m_Overrides[(int)Callback.FixedUpdate] = IsOverridden(type, "OnFixedUpdate");
         m_Overrides[(int)Callback.Update] = IsOverridden(type, "OnUpdate");
@@ -30,7 +33,12 @@ internal sealed class ComponentType
 
     public bool HasRendered { get; }
 
+    public FieldCopy CopyFields => m_CopyFields ??= FieldCopier.Of(m_Type);
+
     public static ComponentType Of(Type type) => s_Types.GetOrAdd(type, static key => new ComponentType(key));
+
+    /// <summary>A new component that hangs on nothing yet.</summary>
+    public Component Create() => (Component)Activator.CreateInstance(m_Type, nonPublic: true)!;
 
     public bool Overrides(Callback step) => m_Overrides[(int)step];
 

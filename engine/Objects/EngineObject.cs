@@ -6,6 +6,9 @@ public abstract class EngineObject
     /// <summary>Where it stands between being made and being gone.</summary>
     internal Life Life { get; set; }
 
+    /// <summary>Its copy, while it is being copied.</summary>
+    internal EngineObject? Twin { get; set; }
+
     public virtual string Name { get; set; } = "";
 
     /// <summary>True from the call of <see cref="Destroy"/> on; ask <see cref="EngineObjectExtensions.IsNull"/> where the reference may be missing.</summary>

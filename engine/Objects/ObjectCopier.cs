@@ -1,17 +1,17 @@
 using System;
 using System.Collections.Generic;
-using System.Reflection;
 
 namespace Engine;
 
 /// <summary>Copies trees of objects: authored fields only, references inside the tree to the copies, all others kept.</summary>
 internal static class ObjectCopier
 {
+    /// <summary>What is being copied. Nothing wakes before it is empty again, so one list does.</summary>
+    private static readonly List<EngineObject> s_Originals = [];
+
     public static GameObject Instantiate(GameObject original, Transform? parent)
     {
-        Dictionary<EngineObject, EngineObject> copies = [];
-        GameObject copy = Copy(original, copies);
-        CopyFields(copies);
+        GameObject copy = CopyTogether(original)[0];
         if (parent is null)
         {
             copy.Name += "(Clone)";
@@ -29,67 +29,80 @@ internal static class ObjectCopier
     /// <summary>Copies several trees that name each other, then wakes them in order, under their own names.</summary>
     public static void InstantiateTogether(IReadOnlyList<GameObject> originals)
     {
-        Dictionary<EngineObject, EngineObject> copies = [];
-        List<GameObject> roots = [];
-        foreach (GameObject original in originals)
+        GameObject[] copies = CopyTogether([.. originals]);
+        foreach (GameObject copy in copies)
         {
-            roots.Add(Copy(original, copies));
+            EngineHost.Current.Scenes.Active.Add(copy);
         }
 
-        CopyFields(copies);
-        foreach (GameObject root in roots)
+        foreach (GameObject copy in copies)
         {
-            EngineHost.Current.Scenes.Active.Add(root);
-        }
-
-        foreach (GameObject root in roots)
-        {
-            ObjectLife.Wake(root);
+            ObjectLife.Wake(copy);
         }
     }
 
-    private static GameObject Copy(GameObject original, Dictionary<EngineObject, EngineObject> copies)
+    private static GameObject[] CopyTogether(params ReadOnlySpan<GameObject> originals)
+    {
+        try
+        {
+            GameObject[] copies = new GameObject[originals.Length];
+            for (int i = 0; i < copies.Length; i++)
+            {
+                copies[i] = Copy(originals[i]);
+            }
+
+            // Only now does everything have its twin.
+            foreach (EngineObject original in s_Originals)
+            {
+                if (original is Component component and not Transform)
+                {
+                    component.Type.CopyFields(component, component.Twin!);
+                }
+            }
+
+            return copies;
+        }
+        finally
+        {
+            foreach (EngineObject original in s_Originals)
+            {
+                original.Twin = null;
+            }
+
+            s_Originals.Clear();
+        }
+    }
+
+    private static GameObject Copy(GameObject original)
     {
         GameObject copy = GameObject.CreateCopy(original.Name, original.Transform is RectTransform);
         copy.SetActiveSilently(original.ActiveSelf);
         copy.Layer = original.Layer;
         copy.Transform.TakePlace(original.Transform);
-        copies.Add(original, copy);
-        copies.Add(original.Transform, copy.Transform);
-        foreach (Component component in original.Components)
+        SetTwin(original, copy);
+        SetTwin(original.Transform, copy.Transform);
+        foreach (Component component in original.ComponentList)
         {
             if (component is not Transform && !component.IsDestroyed)
             {
-                Component twin = (Component)Activator.CreateInstance(component.GetType(), true)!;
+                Component twin = component.Type.Create();
                 twin.SetEnabledSilently(component.Enabled);
                 copy.AddSleeping(twin);
-                copies.Add(component, twin);
+                SetTwin(component, twin);
             }
         }
 
         foreach (Transform child in original.Transform.Children)
         {
-            Copy(child.GameObject, copies).Transform.Hang(copy.Transform);
+            Copy(child.GameObject).Transform.Hang(copy.Transform);
         }
 
         return copy;
     }
 
-    private static void CopyFields(Dictionary<EngineObject, EngineObject> copies)
+    private static void SetTwin(EngineObject original, EngineObject copy)
     {
-        foreach ((EngineObject original, EngineObject copy) in copies)
-        {
-            for (Type? type = original.GetType(); type is not null && original is Component; type = type.BaseType)
-            {
-                foreach (FieldInfo field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                {
-                    if (field.IsDefined(typeof(AuthoredAttribute)))
-                    {
-                        object? value = field.GetValue(original);
-                        field.SetValue(copy, value is EngineObject key && copies.TryGetValue(key, out EngineObject? twin) ? twin : value);
-                    }
-                }
-            }
-        }
+        original.Twin = copy;
+        s_Originals.Add(original);
     }
 }

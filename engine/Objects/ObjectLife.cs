@@ -137,7 +137,7 @@ internal static class ObjectLife
     public static void Revive(GameObject target)
     {
         target.Life = Life.Alive;
-        foreach (Component component in target.Components)
+        foreach (Component component in target.ComponentList)
         {
             component.Life = Life.Alive;
             if (component.IsSwitchedOn)
@@ -174,7 +174,7 @@ internal static class ObjectLife
     {
         bool active = above && target.ActiveSelf;
         target.IsActive = active;
-        foreach (Component component in target.Components)
+        foreach (Component component in target.ComponentList)
         {
             if (component.IsSwitchedOn != component.IsRunning)
             {
@@ -191,7 +191,7 @@ internal static class ObjectLife
     private static void Doom(GameObject target)
     {
         target.Life = Life.Doomed;
-        foreach (Component component in target.Components)
+        foreach (Component component in target.ComponentList)
         {
             Doom(component);
         }
@@ -278,7 +278,7 @@ internal static class ObjectLife
     private static void MarkEnding(GameObject target, List<Component> tree)
     {
         target.Life = Life.Ending;
-        foreach (Component component in target.Components)
+        foreach (Component component in target.ComponentList)
         {
             // One that was destroyed by itself earlier ends here, with its object.
             if (component.Life != Life.Gone)

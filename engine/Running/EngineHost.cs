@@ -128,6 +128,7 @@ public sealed class EngineHost : IDisposable
         Scenes.Active.DestroyAll();
         Scenes.Resident.DestroyAll();
         ObjectLife.RunDestroys();
+        Sprites.Dispose();
         Preferences.Save();
         s_Current = null;
     }

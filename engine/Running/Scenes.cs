@@ -55,12 +55,26 @@ public sealed class Scenes
     }
 
     /// <summary>Adds a scene's objects to the resident ones.</summary>
-    internal void LoadResident(string name)
+    /// <param name="name">The scene's name.</param>
+    /// <param name="author">May change the outermost templates of the scene before anything is made of them.</param>
+    public void LoadResident(string name, Action<GameObject>? author = null)
     {
+        IReadOnlyList<GameObject> templates = m_Source(name);
+        foreach (GameObject template in templates)
+        {
+            author?.Invoke(template);
+        }
+
         Scene active = Active;
         Active = Resident;
-        Make(name);
-        Active = active;
+        try
+        {
+            ObjectCopier.InstantiateTogether(templates);
+        }
+        finally
+        {
+            Active = active;
+        }
     }
 
     private void Change(string name)

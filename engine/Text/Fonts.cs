@@ -23,7 +23,7 @@ internal sealed class Fonts
         Add(FindMain());
     }
 
-    /// <summary>One for the process: fonts take long to open and never change. For the main thread, but for its first use.</summary>
+    /// <summary>One for the process: fonts take long to open and never change. Only the main thread looks characters up.</summary>
     public static Fonts Shared => s_Shared.Value;
 
     public SKTypeface Face(int index) => m_Faces[index];
@@ -34,6 +34,9 @@ internal sealed class Fonts
         page ??= new Glyph?[PageSize];
         return page[character % PageSize] ??= Measure(character);
     }
+
+    /// <summary>A character of the main font, on any thread.</summary>
+    public Glyph FindMainGlyph(int character) => new(0, m_Measuring[0].GetGlyph(character), 1);
 
     private static SKTypeface FindMain()
     {

@@ -15,9 +15,15 @@ public static class CanvasPlane
             return false;
         }
 
-        Vector3 inside = target.InverseTransformPoint(world);
-        local = new Vector2(inside.X, inside.Y);
-        return true;
+        // How far the point lies along both edges, right even where parents' scales have skewed them.
+        (Vector3 right, Vector3 up) = GetEdges(target);
+        Vector3 away = world - target.Position;
+        float along = Vector3.Dot(right, up);
+        float rightSquare = right.LengthSquared();
+        float upSquare = up.LengthSquared();
+        Vector2 share = new(Vector3.Dot(away, right), Vector3.Dot(away, up));
+        local = new Vector2((share.X * upSquare) - (share.Y * along), (share.Y * rightSquare) - (share.X * along)) / ((rightSquare * upSquare) - (along * along));
+        return float.IsFinite(local.X) && float.IsFinite(local.Y);
     }
 
     /// <summary>The same place in the world.</summary>
@@ -32,9 +38,10 @@ public static class CanvasPlane
         }
 
         (Vector3 origin, Vector3 direction) = camera.ScreenToRay(screenPoint);
-        Vector3 normal = target.Forward;
+        (Vector3 right, Vector3 up) = GetEdges(target);
+        Vector3 normal = Vector3.Normalize(Vector3.Cross(right, up));
         float slope = Vector3.Dot(direction, normal);
-        float distance = MathF.Abs(slope) < 1e-6f ? -1 : Vector3.Dot(target.Position - origin, normal) / slope;
+        float distance = MathF.Abs(slope) > 1e-6f ? Vector3.Dot(target.Position - origin, normal) / slope : -1;
         world = origin + (direction * distance);
         return distance >= 0;
     }
@@ -55,4 +62,10 @@ public static class CanvasPlane
     /// <summary>Whether a point of the screen lies in the object's rectangle.</summary>
     public static bool Contains(RectTransform target, Vector2 screenPoint, Camera? camera) =>
         TryScreenToLocal(target, screenPoint, camera, out Vector2 local) && target.Rect.Contains(local);
+
+    private static (Vector3 Right, Vector3 Up) GetEdges(Transform target)
+    {
+        Matrix4x4 world = target.WorldMatrix;
+        return (new Vector3(world.M11, world.M12, world.M13), new Vector3(world.M21, world.M22, world.M23));
+    }
 }

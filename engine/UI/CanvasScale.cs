@@ -50,7 +50,7 @@ internal readonly record struct CanvasScale(float Pixels, Vector2 Origin, bool I
 
         Vector2 shift = new(place.M41, place.M42);
         Vector2 min = ToPixel(rect.Min + shift);
-        Matrix4x4 snapped = place;
+        Matrix4x4 snapped = Matrix4x4.CreateTranslation(place.Translation);
         Vector2 scale = Vector2.One;
         if (!keepsSize && rect.Width > 0 && rect.Height > 0)
         {
@@ -67,7 +67,11 @@ internal readonly record struct CanvasScale(float Pixels, Vector2 Origin, bool I
         return snapped;
     }
 
-    private static bool IsShift(in Matrix4x4 place) => place.M11 == 1 && place.M22 == 1 && place.M33 == 1 && place.M12 == 0 && place.M21 == 0;
+    /// <summary>Neither turned nor scaled, but for what hanging something elsewhere in its present place leaves of rounding.</summary>
+    private static bool IsShift(in Matrix4x4 place) =>
+        IsNear(place.M11, 1) && IsNear(place.M22, 1) && IsNear(place.M12, 0) && IsNear(place.M21, 0) && IsNear(place.M13, 0) && IsNear(place.M23, 0);
+
+    private static bool IsNear(float value, float other) => MathF.Abs(value - other) < 1e-4f;
 
     private Vector2 ToPixel(Vector2 point) => (Vector2.Round((point * Pixels) + Origin) - Origin) / Pixels;
 }

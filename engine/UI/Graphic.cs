@@ -116,19 +116,20 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
     /// </summary>
     public bool Contains(Vector2 screenPoint)
     {
-        if (!m_RaycastTarget || !IsRunning || Canvas is not { IsRunning: true } canvas)
+        if (!IsRunning || Canvas is not { IsRunning: true } canvas)
         {
             return false;
         }
 
-        Camera? camera = canvas.Camera;
-        if (!CanvasPlane.Contains(RectTransform, screenPoint, camera))
-        {
-            return false;
-        }
-
+        // The canvas finds the masks and groups around it.
         _ = canvas.Graphics;
-        if (Group is { IsTouchable: false })
+        return Contains(screenPoint, canvas.Camera);
+    }
+
+    /// <summary>The same for one that its canvas has just listed.</summary>
+    internal bool Contains(Vector2 screenPoint, Camera? camera)
+    {
+        if (!m_RaycastTarget || Group is { IsTouchable: false } || !CanvasPlane.Contains(RectTransform, screenPoint, camera))
         {
             return false;
         }

@@ -17,10 +17,11 @@ internal static class HitTest
         IReadOnlyList<Canvas> canvases = EngineHost.Current.Drawing.Canvases;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            IReadOnlyList<Graphic> graphics = canvases[i].Graphics;
+            List<Graphic> graphics = canvases[i].Graphics;
+            Camera? camera = canvases[i].Camera;
             for (int k = graphics.Count - 1; k >= 0; k--)
             {
-                if (graphics[k].Contains(screenPoint))
+                if (graphics[k].Contains(screenPoint, camera))
                 {
                     return graphics[k];
                 }

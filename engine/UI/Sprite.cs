@@ -18,5 +18,8 @@ public sealed class Sprite : EngineObject
     /// <summary>What the atlas holds of it, in one or more pixel sizes.</summary>
     internal List<SpritePicture> Pictures { get; } = [];
 
+    /// <summary>Shows that a drawing is missing or broken.</summary>
+    internal static Sprite CreateStandIn(string name) => new() { Name = name, Size = new Vector2(96) };
+
     public override void Destroy() => Life = Life.Gone;
 }

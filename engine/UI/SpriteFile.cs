@@ -10,8 +10,6 @@ namespace Engine;
 /// <summary>Reads what a sprite's drawing says about itself, without drawing it.</summary>
 internal static class SpriteFile
 {
-    private const int StandInSide = 96;
-
     /// <summary>The sprite of a file; one that can't be read is logged and shows as a stand-in.</summary>
     public static Sprite Read(string path)
     {
@@ -39,7 +37,7 @@ internal static class SpriteFile
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or XmlException or InvalidDataException or FormatException)
         {
             Log.Error($"{path}: {exception.Message}");
-            return new Sprite { Name = Path.GetFileNameWithoutExtension(path), Size = new Vector2(StandInSide) };
+            return Sprite.CreateStandIn(Path.GetFileNameWithoutExtension(path));
         }
     }
 

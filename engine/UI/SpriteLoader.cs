@@ -7,7 +7,7 @@ using System.Threading.Tasks;
 namespace Engine;
 
 /// <summary>Makes sprites from the drawings in the content folder, and their pictures in the sizes that show: off the frame the first time, from the cache later.</summary>
-internal sealed class SpriteLoader(EngineHost host)
+internal sealed class SpriteLoader(EngineHost host) : IDisposable
 {
     /// <summary>Raise it when the same drawing gives other pixels than before.</summary>
     private const int CacheVersion = 1;
@@ -19,6 +19,7 @@ internal sealed class SpriteLoader(EngineHost host)
     private readonly string m_Folder = Path.Combine(host.Options.CacheFolder, "sprites");
     private readonly HashSet<(Sprite Sprite, float Scale)> m_Pending = [];
     private Task m_Drawing = Task.CompletedTask;
+    private volatile bool m_IsDisposed;
     private (int Generation, int X, int Y) m_Plain = (-1, 0, 0);
 
     public Atlas Atlas { get; } = new(TextureFormat.Rgba);
@@ -31,13 +32,17 @@ internal sealed class SpriteLoader(EngineHost host)
     public Sprite Load(string path)
     {
         Sprite sprite = SpriteFile.Read(path);
+        Prepare(sprite);
+        return sprite;
+    }
+
+    /// <summary>It will most likely show in its own size: have that ready by then.</summary>
+    public void Prepare(Sprite sprite)
+    {
         if (host.Drawing.Painter is not null)
         {
-            // It will most likely show in its own size: have that ready by then.
             Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _);
         }
-
-        return sprite;
     }
 
     /// <summary>The best picture there is for so many pixels in a canvas unit; a better one may be on its way.</summary>
@@ -89,6 +94,13 @@ internal sealed class SpriteLoader(EngineHost host)
 
     /// <summary>Waits for all pictures that are being drawn; they arrive with the next frame.</summary>
     public void Finish() => m_Drawing.Wait();
+
+    /// <summary>Gives up what isn't drawn yet.</summary>
+    public void Dispose()
+    {
+        m_IsDisposed = true;
+        Finish();
+    }
 
     /// <summary>Pictures are drawn in steps, so that dragging the window's edge doesn't draw everything anew.</summary>
     private static float ToStep(float scale, Vector2 size)
@@ -153,6 +165,11 @@ internal sealed class SpriteLoader(EngineHost host)
 
     private void Draw(Sprite sprite, float scale)
     {
+        if (m_IsDisposed)
+        {
+            return;
+        }
+
         (int width, int height) = PixelSize(sprite, scale);
         byte[] pixels;
         bool isDrawn = true;

@@ -100,21 +100,21 @@ public sealed class ScrollTests : InterfaceTest
     }
 
     [Fact]
-    public void TheWheelScrollsWhatIsUnderItAndIsFreeElsewhere()
+    public void TheWheelScrollsWhatIsUnderItAndPinchesElsewhere()
     {
         Vector2 over = Touching.GetPlace(m_List.GameObject);
         Host.Input.Wheel(over, -2);
         Step();
         Assert.Equal(288, m_Content.AnchoredPosition.Y, 0.01f);
-        Assert.Equal(0, Host.Input.FreeWheelSteps);
+        Assert.Empty(Host.Input.Fingers);
 
         Host.Input.Wheel(over, 100);
         Step();
         Assert.Equal(0, m_Content.AnchoredPosition.Y, 0.01f);
 
         Host.Input.Wheel(Vector2.One, 3);
-        Step();
-        Assert.Equal(3, Host.Input.FreeWheelSteps);
+        Step(2);
+        Assert.Equal(2, Host.Input.Fingers.Count);
     }
 
     [Fact]

@@ -73,5 +73,21 @@ public sealed class UtilitiesTests : EngineTest
         Assert.NotNull(rectangular[1, 2]);
     }
 
+    [Fact]
+    public void AnObjectHasOneClickListener()
+    {
+        GameObject target = new("Target", isRect: true);
+        List<string> clicks = [];
+        Utilities.AddPointerClickListener(target, _ => clicks.Add("first"));
+        Utilities.AddPointerClickListener(target, _ => clicks.Add("second"));
+
+        foreach (Component component in target.Components)
+        {
+            (component as IPointerClickHandler)?.OnPointerClick(new PointerEventData());
+        }
+
+        Assert.Equal(["second"], clicks);
+    }
+
     private sealed class Marked : Component;
 }

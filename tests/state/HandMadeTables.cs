@@ -7,7 +7,7 @@ using Google.Protobuf;
 
 namespace Tests;
 
-/// <summary>Fills the store with a test's own rows; every other table is empty.</summary>
+/// <summary>Fills the store with a test's own rows; every other table is empty. Rows given for the same table twice are joined.</summary>
 internal sealed class HandMadeTables : ITableSource, IDisposable
 {
     private readonly ITableSource m_Previous = Database.tableSource;
@@ -15,7 +15,8 @@ internal sealed class HandMadeTables : ITableSource, IDisposable
 
     private HandMadeTables(IMessage[] tables)
     {
-        m_Tables = tables.ToDictionary(table => $"{table.Descriptor.Name}.pbf", table => table.ToByteArray());
+        m_Tables = tables.GroupBy(table => $"{table.Descriptor.Name}.pbf")
+            .ToDictionary(parts => parts.Key, parts => parts.SelectMany(part => part.ToByteArray()).ToArray());
     }
 
     public static void Load(EngineHost host, params IMessage[] tables)

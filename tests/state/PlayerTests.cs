@@ -1,5 +1,6 @@
 using App.Network.Entity.Player;
 using App.Work;
+using Engine;
 using Xunit;
 
 namespace Tests;
@@ -108,6 +109,23 @@ public sealed class PlayerTests : EngineTest
         Assert.False(m_Player.SetLvExp(300));
         Assert.False(m_Player.SetLvExp(99));
         Assert.Equal(299, m_Player.lvExp);
+    }
+
+    [Fact]
+    public void OnlyWhatIsGainedDuringTheGameIsAnnounced()
+    {
+        GameFunction functions = new GameObject("Functions").AddComponent<GameFunction>()
+            .Author(("m_ConditionSetting", Host.Content.Load<GameFunctionConditionSetting>("Data/GameFunctionCondition")));
+        functions.InitializeWork();
+
+        m_Player.SetRankExp(0, 0, initialization: true);
+        m_Player.Build(new Player { lvExp = 100 });
+        Assert.True(functions.IsActive(GameFunction.Type.MainMenu));
+        Assert.Empty(functions.GetAddTypeList());
+
+        m_Player.SetRankExp(5_000_000_000, 0);
+        m_Player.Build(new Player { lvExp = 300 });
+        Assert.Equal([GameFunction.Type.RemoteMode, GameFunction.Type.Drip, GameFunction.Type.ItemDrip], functions.GetAddTypeList());
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 using System;
-using System.IO;
 using System.Linq;
 using System.Numerics;
+using System.Security.Cryptography;
 using Engine;
 using Engine.Native;
 using Xunit;
@@ -145,6 +145,51 @@ public sealed class CanvasTests : WindowTest
     }
 
     [Fact]
+    public void ACanvasInsideAnotherHasItsOwnOrderAndTheMasksAroundIt()
+    {
+        GameObject outer = m_Page.AddImage(100, 100, 200, 200, "#FFFFFF").GameObject;
+        outer.AddComponent<Mask>();
+        GameObject inner = m_Page.AddImage(50, 50, 400, 400, "#FF0000", parent: outer).GameObject;
+        inner.AddComponent<Canvas>();
+        m_Page.AddImage(0, 0, 1080, 1920, "#0000FF");
+        Picture picture = Draw("nested");
+        Assert.Equal(new Color(1, 0, 0), At(picture, 290, 290));
+        Assert.Equal(new Color(0, 0, 1), At(picture, 310, 310));
+
+        inner.GetComponent<Canvas>()!.SortingOrder = -1;
+        Assert.Equal(new Color(0, 0, 1), At(Draw("nested"), 290, 290));
+    }
+
+    [Fact]
+    public void ALabelStandsInTheWorld()
+    {
+        Camera world = new GameObject("World").AddComponent<Camera>();
+        world.Order = -1;
+        m_Page.Camera.Clear = CameraClear.Nothing;
+        world.Background = Page.Read("#C9E8D9");
+        GameObject label = new("Label", isRect: true);
+        label.Transform.LocalPosition = new Vector3(0, 0, 10);
+        label.Transform.LocalScale = new Vector3(0.01f);
+        label.Transform.LocalEulerAngles = new Vector3(0, 40, 0);
+        label.AddComponent<Canvas>().Author(("m_InWorld", true), ("m_Camera", world));
+        GameObject plate = new("Plate", label.Transform, isRect: true);
+        ((RectTransform)plate.Transform).SizeDelta = new Vector2(400, 120);
+        Image image = plate.AddComponent<Image>();
+        image.Color = new Color(1, 0, 0);
+        Text text = new GameObject("Text", plate.Transform, isRect: true).AddComponent<Text>();
+        text.RectTransform.SizeDelta = new Vector2(400, 120);
+        text.Content = "駅前の広場";
+        text.Size = 60;
+
+        Picture picture = Draw("label");
+
+        Assert.Equal(new Color(1, 0, 0), picture[270, 455]);
+        Assert.Equal(world.Background, picture[270, 600]);
+        Assert.True(image.Contains(new Vector2(270, 480)));
+        Assert.False(image.Contains(new Vector2(270, 600)));
+    }
+
+    [Fact]
     public void AGraphicThatFailsLeavesTheOthersAlone()
     {
         m_Page.Add<FailingGraphic>(0, 0, 100, 100);
@@ -152,6 +197,18 @@ public sealed class CanvasTests : WindowTest
 
         Assert.Equal(new Color(0, 1, 0), At(Draw("failing"), 250, 50));
         Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void WhatRoundingLeavesOfATurnOrAScaleBlursNoText()
+    {
+        Text text = m_Page.AddText(100.8f, 100.8f, 400, 100, "町をめくる", 40);
+        string before = Fingerprint(Draw("rounding"));
+
+        text.Transform.LocalScale = new Vector3(0.9999999f);
+        text.Transform.LocalEulerAngles = new Vector3(0, 0, 0.00001f);
+
+        Assert.Equal(before, Fingerprint(Draw("rounding")));
     }
 
     [Fact]
@@ -170,45 +227,12 @@ public sealed class CanvasTests : WindowTest
         changing.Content = "";
         Assert.Equal(before, Fingerprint(Draw("atlas")));
         Assert.NotNull(text);
-
-        static string Fingerprint(Picture picture) => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(picture.Pixels));
-    }
-
-    [Fact]
-    public void SpritesComeFromTheCacheTheSecondTime()
-    {
-        Sprite first = m_Page.Draw("Dot", "viewBox=\"0 0 96 96\" data-border=\"1 2 3 4\"", "<rect width=\"96\" height=\"96\" fill=\"#0000FF\"/>");
-        Assert.Equal(new Vector2(96), first.Size);
-        Assert.Equal(new Vector4(1, 4, 3, 2), first.Border);
-        Host.Sprites.Finish();
-
-        SpriteLoader next = new(Host);
-        Sprite second = next.Load(Path.Combine(DataFolder, "drawings", "Dot.svg"));
-        Assert.NotNull(next.Find(second, 0.5f, out bool isFinal));
-        Assert.True(isFinal);
-    }
-
-    [Theory]
-    [InlineData("Missing", null)]
-    [InlineData("Broken", "<svg viewBox=\"0 0 96\"")]
-    [InlineData("Sizeless", "<svg xmlns=\"http://www.w3.org/2000/svg\"/>")]
-    public void ADrawingThatCannotBeReadIsLoggedAndShowsAsChecks(string name, string? content)
-    {
-        string path = Path.Combine(DataFolder, name + ".svg");
-        if (content is not null)
-        {
-            File.WriteAllText(path, content);
-        }
-
-        m_Page.AddImage(0, 0, 96, 96, "#FFFFFF", Host.Sprites.Load(path));
-
-        Picture picture = Draw("broken");
-        Assert.NotEqual(At(picture, 2, 90), At(picture, 18, 90));
-        Assert.Contains(name, Assert.Single(Errors), StringComparison.Ordinal);
     }
 
     /// <summary>The colour at a place of the canvas, counted from its upper left.</summary>
     private static Color At(Picture picture, int x, int y) => picture[x / 2, picture.Height - 1 - (y / 2)];
+
+    private static string Fingerprint(Picture picture) => Convert.ToHexString(SHA256.HashData(picture.Pixels));
 
     private static Vector2 OnScreen(float x, float y) => new(x / 2, 960 - (y / 2));
 

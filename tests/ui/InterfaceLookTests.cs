@@ -58,13 +58,50 @@ public sealed class InterfaceLookTests : WindowTest
         page.AddText(80, 1440, 920, 140, "タイトル画面に戻りますか？", 44);
         page.AddText(80, 1560, 920, 140, "通信できませんでした。\n電波のよい場所で、\nもう一度お試しください。", 44);
 
+        // A new size reaches the window's picture with the next one that is shown.
         Step();
+        Window.Present();
         Host.Sprites.Finish();
         Step(2);
         Picture picture = Draw($"look-{width}x{height}");
 
         Assert.Equal((width, height), (picture.Width, picture.Height));
         Assert.Equal(Page.Read(Ink), picture[5, picture.Height - 5]);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheDialogsOfTheLook()
+    {
+        Page page = new(Host, DataFolder);
+        Sprite folded = page.Draw("Folded", "width=\"140\" height=\"140\" data-border=\"56 76 76 56\"", "<path fill=\"#FFF\" d=\"M56 0H64L140 76V84a56 56 0 0 1-56 56H56a56 56 0 0 1-56-56V56a56 56 0 0 1 56-56Z\"/>");
+        Sprite band = page.Draw("Band", "width=\"140\" height=\"120\" data-border=\"56 0 76 0\"", "<path fill=\"#FFF\" d=\"M56 0H64L140 76V120H0V56a56 56 0 0 1 56-56Z\"/>");
+        Sprite fold = page.Draw("Fold", "width=\"76\" height=\"76\"", "<path fill=\"#FFF\" d=\"M0 0 76 76H25.8Q0 76 0 50.2Z\"/>");
+        page.AddImage(0, 0, 1080, 1920, "#24324A8C");
+
+        page.AddImage(96, 314, 888, 512, "#24324A33", folded);
+        page.AddImage(96, 290, 888, 512, OnInk, folded);
+        page.AddImage(96, 290, 888, 120, Ink, band);
+        page.AddImage(908, 290, 76, 76, "#FCE6B6", fold);
+        page.AddText(96, 294, 888, 120, "お知らせ", 48, OnInk, lettering: true);
+        page.AddText(96, 470, 888, 100, "タイトル画面に戻りますか？", 44);
+        page.AddButton(144, 634, 384, "#FFFDF6", "#D8CFB9", "いいえ");
+        page.AddButton(552, 634, 384, "#4FB58A", "#35916B", "はい");
+
+        page.AddImage(96, 950, 888, 732, "#24324A33", folded);
+        page.AddImage(96, 926, 888, 732, OnInk, folded);
+        page.AddImage(908, 926, 76, 76, "#EB6B56", fold);
+        page.AddText(96, 1160, 888, 210, "通信できませんでした。\n電波のよい場所で、\nもう一度お試しください。", 44);
+        page.AddImage(360, 1382, 360, 64, "#DDE5E8", page.Round(32));
+        page.AddText(360, 1382, 360, 64, "エラーコード 2031", 30, SecondText);
+        page.AddButton(264, 1490, 552, "#4FB58A", "#35916B", "もう一度ためす");
+
+        Step();
+        Host.Sprites.Finish();
+        Step(2);
+        Draw("look-dialogs");
+
+        Assert.Equal(1, Window.DrawCount);
         Assert.Empty(Errors);
     }
 

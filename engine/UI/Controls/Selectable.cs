@@ -104,7 +104,7 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
         }
     }
 
-    protected override void OnCreate() => m_Target ??= GetComponent<Graphic>();
+    protected override void OnCreate() => m_Target ??= FindTarget();
 
     protected override void OnEnable() => Show(true);
 
@@ -115,6 +115,27 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
         if (State is SelectionState.Pressed or SelectionState.Highlighted)
         {
             Show(true);
+        }
+    }
+
+    /// <summary>What changes its look when no target was named.</summary>
+    protected virtual Graphic? FindTarget() => GetComponent<Graphic>();
+
+    /// <summary>The state that it should show now.</summary>
+    protected virtual SelectionState FindState() =>
+        !IsInteractable ? SelectionState.Disabled
+        : m_IsDown && m_IsInside ? SelectionState.Pressed
+        : m_IsInside ? SelectionState.Highlighted
+        : SelectionState.Normal;
+
+    /// <summary>Shows the state that it should, when that has changed or at once.</summary>
+    protected void Show(bool isInstant)
+    {
+        SelectionState state = FindState();
+        if (state != State || isInstant)
+        {
+            State = state;
+            OnTransition(state, isInstant);
         }
     }
 
@@ -160,19 +181,6 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
         if (IsRunning)
         {
             Show(false);
-        }
-    }
-
-    private void Show(bool isInstant)
-    {
-        SelectionState state = !IsInteractable ? SelectionState.Disabled
-            : m_IsDown && m_IsInside ? SelectionState.Pressed
-            : m_IsInside ? SelectionState.Highlighted
-            : SelectionState.Normal;
-        if (state != State || isInstant)
-        {
-            State = state;
-            OnTransition(state, isInstant);
         }
     }
 

@@ -7,6 +7,7 @@ public abstract class SingletonBehaviour<T> : Component
     where T : SingletonBehaviour<T>
 {
     private static T? s_Instance;
+    private bool m_IsCreated;
 
     /// <summary>The live instance or nothing; never makes one.</summary>
     public static T? instance => s_Instance.IsNull() ? null : s_Instance;
@@ -16,6 +17,7 @@ public abstract class SingletonBehaviour<T> : Component
         if (s_Instance.IsNull() && this is T self)
         {
             s_Instance = self;
+            m_IsCreated = true;
             OnCreateSingleton();
         }
         else
@@ -26,7 +28,7 @@ public abstract class SingletonBehaviour<T> : Component
 
     protected sealed override void OnDestroy()
     {
-        if (s_Instance != this)
+        if (!m_IsCreated)
         {
             return;
         }
@@ -37,7 +39,11 @@ public abstract class SingletonBehaviour<T> : Component
         }
         finally
         {
-            s_Instance = null;
+            // Another may have taken its place since it was asked to go.
+            if (s_Instance == this)
+            {
+                s_Instance = null;
+            }
         }
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
 using Engine;
@@ -6,7 +7,7 @@ using Fwk.Graphics;
 namespace Fwk.Core;
 
 /// <summary>What screens and managers do with engine objects all the time: releasing what a variable holds, making copies of templates.</summary>
-public static partial class Utilities
+public static class Utilities
 {
     /// <summary>Also true for what was destroyed.</summary>
     public static bool IsNull([NotNullWhen(false)] object? target) => target is null or EngineObject { IsDestroyed: true };
@@ -38,6 +39,13 @@ public static partial class Utilities
             component.GameObject.Destroy();
             component = null;
         }
+    }
+
+    /// <summary>Destroys at once what the renderer shows.</summary>
+    public static void DestroyMesh(MeshRenderer renderer)
+    {
+        renderer.Mesh?.Destroy();
+        renderer.Mesh = null;
     }
 
     /// <summary>A copy under the parent with the template's own placement; none of none.</summary>
@@ -73,6 +81,12 @@ public static partial class Utilities
             SetLayerAll<T>(child, layer);
         }
     }
+
+    public static bool IsPointerOverEventSystem(int fingerId) => EngineHost.Current.Input.IsOverInterface(fingerId);
+
+    /// <summary>Gives the object this one click listener, in place of any that was set here before.</summary>
+    public static void AddPointerClickListener(GameObject target, Action<PointerEventData> onClick) =>
+        (target.GetComponent<PointerClickListener>() ?? target.AddComponent<PointerClickListener>()).onClick = onClick;
 
     public static void SafeClear<TKey, TValue>(ref Dictionary<TKey, TValue>? dictionary)
         where TKey : notnull

@@ -9,7 +9,7 @@ namespace Fwk.Resource;
 public static class Resource
 {
     /// <summary>The bundle or path that each loaded asset came from.</summary>
-    private static readonly Dictionary<object, string> m_AssetDictionary = new(ReferenceEqualityComparer.Instance);
+    private static readonly Dictionary<object, (string name, bool isBundle)> m_AssetDictionary = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Hands over the asset, or nothing, on a later frame. Each asset got is given back with <see cref="Unload(object?)"/>.</summary>
     public static void Load<T>(string filepath, Action<T?>? onFinish)
@@ -24,22 +24,22 @@ public static class Resource
         string directory = (Path.GetDirectoryName(path) ?? "").Replace('\\', '/');
         if (bundles is not null && bundles.IsExists(path))
         {
-            bundles.LoadAssetAsync<T>(path, Path.GetFileNameWithoutExtension(path), asset => Finish(path, asset));
+            bundles.LoadAssetAsync<T>(path, Path.GetFileNameWithoutExtension(path), asset => Finish(path, true, asset));
         }
         else if (bundles is not null && bundles.IsExists(directory))
         {
-            bundles.LoadAssetAsync<T>(directory, Path.GetFileNameWithoutExtension(filepath), asset => Finish(directory, asset));
+            bundles.LoadAssetAsync<T>(directory, Path.GetFileNameWithoutExtension(filepath), asset => Finish(directory, true, asset));
         }
         else
         {
-            ResourceLoader.instance?.Load<T>(filepath, asset => Finish(filepath, asset));
+            ResourceLoader.instance?.Load<T>(filepath, asset => Finish(filepath, false, asset));
         }
 
-        void Finish(string name, T? asset)
+        void Finish(string name, bool isBundle, T? asset)
         {
             if (asset is not null)
             {
-                m_AssetDictionary.TryAdd(asset, name);
+                m_AssetDictionary.TryAdd(asset, (name, isBundle));
             }
 
             try
@@ -56,8 +56,13 @@ public static class Resource
     /// <summary>Gives back one load of an asset. What wasn't loaded here is left alone.</summary>
     public static void Unload(object? asset)
     {
-        if (!Utilities.IsNull(asset) && m_AssetDictionary.TryGetValue(asset, out string? name)
-            && ((AssetBundleManager.instance?.UnloadAssetBundle(name) ?? false) || (ResourceLoader.instance?.Unload(name) ?? false)))
+        if (Utilities.IsNull(asset) || !m_AssetDictionary.TryGetValue(asset, out (string name, bool isBundle) origin))
+        {
+            return;
+        }
+
+        bool? isLast = origin.isBundle ? AssetBundleManager.instance?.UnloadAssetBundle(origin.name) : ResourceLoader.instance?.Unload(origin.name);
+        if (isLast ?? true)
         {
             m_AssetDictionary.Remove(asset);
         }

@@ -38,7 +38,7 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
         else
         {
             Operation<T> operation = EngineHost.Current.Content.LoadAsync<T>(filepath);
-            Request request = new(filepath, operation, () => operation.Result);
+            Request request = new(filepath, operation, () => new LoadedAsset(operation.Result, () => Forget(filepath, operation.Result)));
             m_LoadingInfoDictionary.Add(filepath, request);
             m_RequestList.Add(request);
             m_RequestCount++;
@@ -56,6 +56,7 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
         }
 
         m_LoadedAssetDictionary.Remove(filepath);
+        loaded.forget();
         return true;
     }
 
@@ -90,6 +91,17 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
 
     protected override void OnDestroySingleton() => UnloadAll();
 
+    /// <summary>Templates stay: the next copy comes soon, and live ones draw with what they hold.</summary>
+    private static void Forget<T>(string filepath, T? asset)
+        where T : class
+    {
+        if (asset is not (null or Engine.GameObject))
+        {
+            EngineHost.Current.Content.Unload<T>(filepath);
+            (asset as Texture)?.Destroy();
+        }
+    }
+
     /// <summary>Keeps what has arrived; gives the progress of the others, added up.</summary>
     private float TakeLoaded()
     {
@@ -100,7 +112,9 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
             {
                 m_LoadedCount++;
                 m_LoadingInfoDictionary.Remove(request.filepath);
-                m_LoadedAssetDictionary.Add(request.filepath, new LoadedAsset(request.getResult(), request.requestCount));
+                LoadedAsset loaded = request.getLoaded();
+                loaded.referencedCount = request.requestCount;
+                m_LoadedAssetDictionary.Add(request.filepath, loaded);
             }
             else
             {
@@ -125,20 +139,22 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
         m_Answered.Clear();
     }
 
-    private sealed class LoadedAsset(object? asset, int referencedCount)
+    private sealed class LoadedAsset(object? asset, Action forget)
     {
         public object? asset { get; } = asset;
 
-        public int referencedCount { get; set; } = referencedCount;
+        public Action forget { get; } = forget;
+
+        public int referencedCount { get; set; }
     }
 
-    private sealed class Request(string filepath, Operation operation, Func<object?> getResult)
+    private sealed class Request(string filepath, Operation operation, Func<LoadedAsset> getLoaded)
     {
         public string filepath { get; } = filepath;
 
         public Operation operation { get; } = operation;
 
-        public Func<object?> getResult { get; } = getResult;
+        public Func<LoadedAsset> getLoaded { get; } = getLoaded;
 
         public int requestCount { get; set; } = 1;
     }

@@ -13,8 +13,8 @@ public sealed partial class SequenceManager
     private object? m_ConnectionResponse;
     private ConnectionState m_ConnectionState;
     private bool m_IsFade;
-    private bool m_IsReleased;
     private int m_TransitionNumber;
+    private int m_ResetNumber = -1;
 
     private enum ConnectionState
     {
@@ -32,7 +32,6 @@ public sealed partial class SequenceManager
         }
 
         m_IsPlaying = true;
-        m_IsReleased = false;
         m_TransitionNumber++;
         Connect(request);
         StartRoutine(Change(request));
@@ -81,15 +80,16 @@ public sealed partial class SequenceManager
 
     private IEnumerator CloseCurrent(string nextName)
     {
-        if (m_CurrentSequence is not { } screen || screen.IsNull())
+        if (m_CurrentSequence.IsNull())
         {
             yield break;
         }
 
+        SequenceBase screen = m_CurrentSequence;
         using IDisposable backKey = BackKey.Hold();
         int failures = CountFailures(screen);
         Guard.Call(screen.Close, screen);
-        yield return WaitFor(screen, screen.IsFinalized, failures);
+        yield return WaitFor(screen, screen.IsFinalized, m_TransitionNumber - 1, failures);
         m_IsFade = m_IsFadeEvent is { } isFade && Guard.Call(() => isFade(sequenceName, nextName), false);
         if (m_IsFade && Fade.instance is { } fade)
         {
@@ -100,11 +100,12 @@ public sealed partial class SequenceManager
 
     private IEnumerator DestroyCurrent(Request request)
     {
-        if (m_CurrentSequence is not { } screen || screen.IsNull())
+        if (m_CurrentSequence.IsNull())
         {
             yield break;
         }
 
+        SequenceBase screen = m_CurrentSequence;
         if (request is { forward: true, stack: true } && m_CurrentBootstrap is { } left)
         {
             Dictionary<string, object?>? parameters = left.parameters;
@@ -169,14 +170,15 @@ public sealed partial class SequenceManager
 
     private IEnumerator OpenCurrent()
     {
-        if (m_CurrentSequence is not { } screen)
+        if (m_CurrentSequence.IsNull())
         {
             yield break;
         }
 
+        SequenceBase screen = m_CurrentSequence;
         using (BackKey.Hold())
         {
-            yield return Wait.While(() => m_ConnectionState == ConnectionState.Wait && !m_IsReleased);
+            yield return Wait.While(() => m_ConnectionState == ConnectionState.Wait && m_TransitionNumber > m_ResetNumber);
             if (m_ConnectionState != ConnectionState.None)
             {
                 object? response = m_ConnectionResponse;
@@ -184,7 +186,7 @@ public sealed partial class SequenceManager
                 Guard.Call(() => screen.ConnectFinish(response, m_ConnectionState == ConnectionState.Success), screen);
             }
 
-            yield return WaitFor(screen, screen.IsInitialized, 0);
+            yield return WaitFor(screen, screen.IsInitialized, m_TransitionNumber, 0);
         }
 
         Guard.Call(screen.Open, screen);
@@ -196,9 +198,9 @@ public sealed partial class SequenceManager
         }
     }
 
-    /// <summary>Until the screen says yes. One that has failed since may never say it, and one that is asked after a reset may wait for an answer that never comes.</summary>
-    private Wait WaitFor(SequenceBase screen, Func<bool> question, int failures) =>
-        Wait.Until(() => m_IsReleased || CountFailures(screen) > failures || Guard.Call(question, true, screen));
+    /// <summary>Until the screen says yes. One that has failed since may never say it; one from before a reset may wait for an answer that never comes.</summary>
+    private Wait WaitFor(SequenceBase screen, Func<bool> question, int madeInTransition, int failures) =>
+        Wait.Until(() => madeInTransition <= m_ResetNumber || CountFailures(screen) > failures || Guard.Call(question, true, screen));
 
     /// <summary>Of the whole screen: its model and controller stand beside it.</summary>
     private static int CountFailures(SequenceBase screen)

@@ -47,11 +47,11 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
         }
     }
 
-    /// <summary>Drops all pending requests. A running transition goes on, but no longer waits for its server work or its screens: after a reset, those may never answer.</summary>
+    /// <summary>Drops all pending requests, as a reset does. A running transition goes on, but nobody waits any more for its server work, nor for the screens of before: their answers may never come.</summary>
     public void ClearRequest()
     {
         m_RequestQueue.Clear();
-        m_IsReleased = m_IsPlaying;
+        m_ResetNumber = m_TransitionNumber;
     }
 
     public void AddChangeSceneEvent(ChangeSceneEvent e) => m_ChangeSceneEvent += e;

@@ -55,16 +55,20 @@ public class RemainingPocketItem
 }
 
 /// <summary>Answer to a lost battle's continuation, with the one of two payments that was made.</summary>
-public class BattleContinueResult
+public abstract class ContinueResult<TPlayer>
+    where TPlayer : PlayerResuming
 {
     public int hp;
     public int mp;
     public RemainingPocketItem[] remainingPocketItems = [];
     public MonsterResumingResult? monsterResuming;
-    public PlayerResumingResult? playerResuming;
+    public TPlayer? playerResuming;
     public Alternate.ConsumeAlternateItemResult? alternateItem;
     public Alternate.ConsumeWalkStoneResult? walkStone;
 }
+
+/// <inheritdoc/>
+public class BattleContinueResult : ContinueResult<PlayerResumingResult>;
 
 /// <summary>An interrupted battle; all is zero and empty when there is none.</summary>
 public struct BattleResumeResult

@@ -7,17 +7,8 @@ public class PlayerResumingResult : PlayerResuming
     public PlayerLocation? playerLocation;
 }
 
-/// <summary>Answer to a lost rank-boss battle's continuation, with the one of two payments that was made.</summary>
-public class BattleContinueResult
-{
-    public int hp;
-    public int mp;
-    public RemainingPocketItem[] remainingPocketItems = [];
-    public MonsterResumingResult? monsterResuming;
-    public PlayerResumingResult? playerResuming;
-    public Alternate.ConsumeAlternateItemResult? alternateItem;
-    public Alternate.ConsumeWalkStoneResult? walkStone;
-}
+/// <inheritdoc/>
+public class BattleContinueResult : Entity.Battle.ContinueResult<PlayerResumingResult>;
 
 /// <summary>An interrupted rank-boss battle; all is zero and empty when there is none.</summary>
 public struct BattleResumeResult

@@ -84,18 +84,11 @@ public sealed class MonsterWork : ActorWork
         SetAbnormalDefence(AbnormalType.Silence, m_Data.abnormalSilence);
         SetAbnormalDefence(AbnormalType.Hallucination, m_Data.abnormalHallucination);
 
-        SetAttributeDefence(AttributeType.Unattribute, m_Data.attrUnattr);
-        SetAttributeDefence(AttributeType.Beat, m_Data.attrBeat);
-        SetAttributeDefence(AttributeType.Slash, m_Data.attrSlash);
-        SetAttributeDefence(AttributeType.Explosion, m_Data.attrExplosion);
-        SetAttributeDefence(AttributeType.Pierce, m_Data.attrPierce);
-        SetAttributeDefence(AttributeType.Fire, m_Data.attrFire);
-        SetAttributeDefence(AttributeType.Cold, m_Data.attrCold);
-        SetAttributeDefence(AttributeType.Thunder, m_Data.attrThunder);
-        SetAttributeDefence(AttributeType.Dark, m_Data.attrDark);
-        SetAttributeDefence(AttributeType.Light, m_Data.attrLight);
-        SetAttributeDefence(AttributeType.Soil, m_Data.attrSoil);
-        SetAttributeDefence(AttributeType.Wind, m_Data.attrWind);
+        int[] attributeDefences = AttributeDefences.Of(m_Data);
+        for (int i = 0; i < attributeDefences.Length; i++)
+        {
+            SetAttributeDefence((AttributeType)i, attributeDefences[i]);
+        }
     }
 
     /// <summary>An action that the monster plays in battle, and the command that says what it does.</summary>

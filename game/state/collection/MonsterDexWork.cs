@@ -33,21 +33,7 @@ public sealed class MonsterDexWork
         distanceCvE = data.distanceCvE;
         fieldOfView = data.fieldOfView;
         textureName = WorkText.Picture("MonCollectionIcon", data.prefabId);
-        attributeDefenceArray =
-        [
-            data.attrUnattr,
-            data.attrBeat,
-            data.attrSlash,
-            data.attrExplosion,
-            data.attrPierce,
-            data.attrFire,
-            data.attrCold,
-            data.attrThunder,
-            data.attrDark,
-            data.attrLight,
-            data.attrSoil,
-            data.attrWind,
-        ];
+        attributeDefenceArray = AttributeDefences.Of(data);
     }
 
     public bool isDefeated => defeatedCount > 0;

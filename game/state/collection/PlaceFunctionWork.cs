@@ -12,7 +12,6 @@ public sealed class PlaceFunctionWork
 
     private readonly Dictionary<int, ShopPlace> m_ShopPlaceDictionary = [];
     private int m_Exp;
-    private bool m_IsUpdate;
 
     /// <summary>A place that the master data lack has no name and sells nothing.</summary>
     public PlaceFunctionWork(int id, int exp)
@@ -36,18 +35,14 @@ public sealed class PlaceFunctionWork
     public Dictionary<int, ShopPlace> shopPlaceDictionary => m_ShopPlaceDictionary;
 
     /// <summary>The place has gained experience that the player was not told of yet.</summary>
-    public bool isUpdate
-    {
-        get => m_IsUpdate;
-        set => m_IsUpdate = value;
-    }
+    public bool isUpdate { get; set; }
 
     public void SetExpIfLarger(int exp)
     {
         if (exp > m_Exp)
         {
             m_Exp = exp;
-            m_IsUpdate = true;
+            isUpdate = true;
         }
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using Engine;
 
 namespace App.Work;
 
@@ -50,6 +51,16 @@ public sealed partial class GameWork
         if (instance is { } self)
         {
             self.m_OnTreasureBoxTimerFinish -= call;
+        }
+    }
+
+    /// <summary>One that fails does not keep the alarm from the others.</summary>
+    private void Tell<T>(T? listeners, Action<T> call)
+        where T : Delegate
+    {
+        foreach (T listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            Guard.Call(call, listener, this);
         }
     }
 }

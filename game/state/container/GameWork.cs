@@ -31,16 +31,15 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     private int m_CircleRadiusValue;
     private float m_CircleRadiusCoefficient;
 
-    /// <summary>Begins a new state. Needs the master data.</summary>
+    /// <summary>Begins a new state; whoever listens already goes on doing so. Needs the master data.</summary>
     public void InitializeWork()
     {
-        m_AbnormalSchedule = new AbnormalSchedule((name, time) => m_OnAbnormalTimerFinish.Call(name, time));
-        m_EfficacySchedule = new EfficacySchedule((name, icon, time) => m_OnEfficacyTimerFinish.Call(name, icon, time));
-        m_TreasureBoxSchedule = new TreasureBoxSchedule((name, type, time) => m_OnTreasureBoxTimerFinish.Call(name, type, time));
+        m_AbnormalSchedule = new AbnormalSchedule((name, time) => Tell(m_OnAbnormalTimerFinish, call => call(name, time)));
+        m_EfficacySchedule = new EfficacySchedule((name, icon, time) => Tell(m_OnEfficacyTimerFinish, call => call(name, icon, time)));
+        m_TreasureBoxSchedule = new TreasureBoxSchedule((name, type, time) => Tell(m_OnTreasureBoxTimerFinish, call => call(name, type, time)));
+        ClearWorks();
         ClearNumbers();
-        ClearResults();
         m_UpdateRequest = new UpdateRequest();
-        m_SkinWorkDictionary.Clear();
         foreach ((int id, Skin skin) in Database.instance?.skinDictionary ?? [])
         {
             m_SkinWorkDictionary.Add(id, new SkinWork(skin, isNew: false));
@@ -59,18 +58,7 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
         m_OnAbnormalTimerFinish = null;
         m_OnEfficacyTimerFinish = null;
         m_OnTreasureBoxTimerFinish = null;
-        ClearResults();
-        m_BlockPaintWorkDictionary.Clear();
-        m_EfficacyKindHashSet.Clear();
-        m_EfficacyIdHashSet.Clear();
-        m_EfficacyIconWorkList.Clear();
-        m_SkinWorkDictionary.Clear();
-        m_PlaceFunctionWorkDictionary.Clear();
-        m_MonsterWorkDictionary.Clear();
-        m_MagicWorkDictionary.Clear();
-        m_PlayerWork = null;
-        m_ExpansionItemBoxItemWork = null;
-        m_RecoveryItemWork = null;
+        ClearWorks();
     }
 
     protected override void OnUpdate()
@@ -85,6 +73,22 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     public void UpdateEfficacyTime() => m_EfficacySchedule?.Update();
 
     public void UpdateTreasureBoxTime() => m_TreasureBoxSchedule?.Update();
+
+    private void ClearWorks()
+    {
+        ClearResults();
+        m_BlockPaintWorkDictionary.Clear();
+        m_EfficacyKindHashSet.Clear();
+        m_EfficacyIdHashSet.Clear();
+        m_EfficacyIconWorkList.Clear();
+        m_SkinWorkDictionary.Clear();
+        m_PlaceFunctionWorkDictionary.Clear();
+        m_MonsterWorkDictionary.Clear();
+        m_MagicWorkDictionary.Clear();
+        m_PlayerWork = null;
+        m_ExpansionItemBoxItemWork = null;
+        m_RecoveryItemWork = null;
+    }
 
     private void ClearNumbers()
     {

@@ -15,7 +15,6 @@ public abstract class DripWork
     public readonly AvailableItem?[] availableItem;
 
     private int m_Count;
-    private bool m_IsNew;
 
     private protected DripWork(
         int dripId,
@@ -29,7 +28,7 @@ public abstract class DripWork
     {
         this.dripId = dripId;
         m_Count = count;
-        m_IsNew = isNew;
+        this.isNew = isNew;
         this.name = name;
         this.description = description;
         this.textureName = textureName;
@@ -41,11 +40,7 @@ public abstract class DripWork
     public int count => m_Count;
 
     /// <summary>The player has not seen it yet.</summary>
-    public bool isNew
-    {
-        get => m_IsNew;
-        set => m_IsNew = value;
-    }
+    public bool isNew { get; set; }
 
     public void SetCount(int value) => m_Count = value;
 

@@ -3,7 +3,7 @@ using Engine;
 namespace App.Work;
 
 /// <summary>What opens the functions of the game, written in a data file.</summary>
-public sealed class GameFunctionConditionSetting
+public sealed class GameFunctionConditionSetting : DataAsset
 {
     [Authored]
     private Item[] m_Items = [];

@@ -14,7 +14,7 @@ public sealed class ItemProtectorWork : ItemWork
         : base(data, type, counts, isNew)
     {
         defenceValue = data.protectorDefValue;
-        attributeDefenceArray = AttributeDefencesOf(data);
+        attributeDefenceArray = AttributeDefences.Of(data);
         raceResistId = data.raceResistId;
         raceResistValue = data.raceResistValue;
     }

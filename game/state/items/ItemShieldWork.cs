@@ -16,7 +16,7 @@ public sealed class ItemShieldWork : ItemWork
     {
         shield = new ShieldPair(data.shieldDamageReduceRate, data.shieldDuration);
         defenceValue = data.protectorDefValue;
-        attributeDefenceArray = AttributeDefencesOf(data);
+        attributeDefenceArray = AttributeDefences.Of(data);
         raceResistId = data.raceResistId;
         raceResistValue = data.raceResistValue;
     }

@@ -9,7 +9,6 @@ public abstract class ItemWork
     private int m_BagCount;
     private int m_EquipmentCount;
     private int m_PocketCount;
-    private bool m_IsNew;
 
     public readonly int itemId;
     public readonly string name = string.Empty;
@@ -43,7 +42,7 @@ public abstract class ItemWork
         m_BagCount = counts.bag;
         m_EquipmentCount = counts.equipment;
         m_PocketCount = counts.pocket;
-        m_IsNew = isNew;
+        this.isNew = isNew;
         itemId = data.id;
         name = WorkText.Get(data.nameTextId);
         description = WorkText.GetOfItem(data.descriptionTextId, itemId);
@@ -91,11 +90,7 @@ public abstract class ItemWork
     public bool isFull => (long)m_BagCount + m_EquipmentCount + m_PocketCount >= limitCount;
 
     /// <summary>The player has not seen it yet.</summary>
-    public bool isNew
-    {
-        get => m_IsNew;
-        set => m_IsNew = value;
-    }
+    public bool isNew { get; set; }
 
     public void Equip()
     {
@@ -142,23 +137,6 @@ public abstract class ItemWork
         new(data.attributeId1, data.attributeValue1),
         new(data.attributeId2, data.attributeValue2),
         new(data.attributeId3, data.attributeValue3),
-    ];
-
-    /// <summary>In the order of <see cref="AttributeType"/>.</summary>
-    private protected static int[] AttributeDefencesOf(ItemData data) =>
-    [
-        data.attrUnattr,
-        data.attrBeat,
-        data.attrSlash,
-        data.attrExplosion,
-        data.attrPierce,
-        data.attrFire,
-        data.attrCold,
-        data.attrThunder,
-        data.attrDark,
-        data.attrLight,
-        data.attrSoil,
-        data.attrWind,
     ];
 }
 

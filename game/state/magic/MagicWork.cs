@@ -12,13 +12,12 @@ public sealed partial class MagicWork
     private readonly Dictionary<int, AllParameter> m_AllParameterDictionary = [];
     private readonly Dictionary<int, BattleParameter> m_BattleParameterDictionary = [];
     private int m_Exp;
-    private bool m_IsNew;
     private bool m_IsMaster;
 
     public MagicWork(int magicTypeId, int exp, bool isNew)
     {
         this.magicTypeId = magicTypeId;
-        m_IsNew = isNew;
+        this.isNew = isNew;
         typeName = WorkText.Get(magicTypeId);
         foreach ((int rank, PlayerMagic level, Command command) in LevelsReached(int.MaxValue))
         {
@@ -31,11 +30,7 @@ public sealed partial class MagicWork
     public int magicExp => m_Exp;
 
     /// <summary>The player has not seen it yet.</summary>
-    public bool isNew
-    {
-        get => m_IsNew;
-        set => m_IsNew = value;
-    }
+    public bool isNew { get; set; }
 
     /// <summary>There is nothing more to learn.</summary>
     public bool isMaster => m_IsMaster;

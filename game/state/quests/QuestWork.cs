@@ -17,10 +17,7 @@ public abstract class QuestWork
     public readonly string description = string.Empty;
     public readonly ItemWork? rewardItem;
 
-    private bool m_IsNew;
     private long m_CurrentConditionValue;
-    private int m_AchievedTime;
-    private int m_RewardReceived;
 
     private protected QuestWork(in QuestRecord record, in QuestProgress progress)
     {
@@ -34,18 +31,14 @@ public abstract class QuestWork
         completeConditionValue = record.completeConditionValue;
         title = WorkText.Get(record.title);
         rewardItem = record.rewardItemId == 0 ? null : ItemFactory.CreateItemWork(record.rewardItemId, record.rewardItemCount, 0, 0, false);
-        m_IsNew = progress.isNew;
-        m_AchievedTime = progress.achievedTime;
-        m_RewardReceived = progress.rewardReceived;
+        isNew = progress.isNew;
+        achievedTime = progress.achievedTime;
+        rewardReceived = progress.rewardReceived;
         currentConditionValue = progress.completeCount;
     }
 
     /// <summary>The player has not seen it yet.</summary>
-    public bool isNew
-    {
-        get => m_IsNew;
-        set => m_IsNew = value;
-    }
+    public bool isNew { get; set; }
 
     /// <summary>Never more than <see cref="completeConditionValue"/>.</summary>
     public long currentConditionValue
@@ -55,22 +48,14 @@ public abstract class QuestWork
     }
 
     /// <summary>0 while the quest is not achieved.</summary>
-    public int achievedTime
-    {
-        get => m_AchievedTime;
-        set => m_AchievedTime = value;
-    }
+    public int achievedTime { get; set; }
 
     /// <summary>0 while the reward is not received.</summary>
-    public int rewardReceived
-    {
-        get => m_RewardReceived;
-        set => m_RewardReceived = value;
-    }
+    public int rewardReceived { get; set; }
 
-    public bool isAchieved => m_AchievedTime != 0;
+    public bool isAchieved => achievedTime != 0;
 
-    public bool isReceived => m_RewardReceived != 0;
+    public bool isReceived => rewardReceived != 0;
 }
 
 /// <summary>What the three quest tables have in common.</summary>

@@ -60,5 +60,5 @@ public sealed class Localize : Component
 
     protected override void OnDisable() => LocalizeManager.instance?.onLocalize.RemoveListener(OnLocalize);
 
-    private void OnLocalize(LocalizeManager manager) => value = manager.GetClientText(m_Id);
+    private void OnLocalize(LocalizeManager manager) => value = TextTag.Replace(m_Text, manager.GetClientText(m_Id));
 }

@@ -17,7 +17,13 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
     [Authored] private string m_Language = kJapanese;
 
     /// <summary>"Japanese"; any other value means English.</summary>
-    public string language => m_Language;
+    public string language
+    {
+        get => m_Language;
+
+        // For the template only: a run keeps its language.
+        internal set => m_Language = value;
+    }
 
     public IReadOnlyDictionary<string, string> dictionary => m_CurrentDictionary;
 

@@ -1,0 +1,120 @@
+using System;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Gives a mouse two more fingers, so that two-finger gestures run on it as on a touch screen: the right button drags both,
+/// with Control held it turns them about each other, and the wheel spreads or closes them.
+/// </summary>
+internal sealed class TwoFingerMouse(InputSystem input)
+{
+    private const int First = 1001;
+    private const int Second = 1002;
+
+    /// <summary>How far the fingers are apart, as a share of the play area's height.</summary>
+    private const float Gap = 0.2f;
+
+    /// <summary>By how much a notch of the wheel spreads them.</summary>
+    private const float NotchScale = 1.15f;
+
+    /// <summary>Frames that the fingers take for what the wheel has asked for.</summary>
+    private const int PinchFrames = 4;
+
+    private Vector2 m_Middle;
+    private Vector2 m_Half;
+    private Vector2 m_HalfTarget;
+    private int m_PinchFrames;
+    private bool m_IsDragging;
+    private bool m_IsTurning;
+
+    public void Press(Vector2 position, bool turns)
+    {
+        if (m_IsDragging || m_PinchFrames > 0)
+        {
+            return;
+        }
+
+        m_IsDragging = true;
+        m_IsTurning = turns;
+        Touch(turns ? EngineHost.Current.Screen.Size / 2 : position);
+        if (turns)
+        {
+            m_Half = position - m_Middle;
+        }
+
+        Send(input.Press);
+    }
+
+    public void Move(Vector2 position)
+    {
+        if (!m_IsDragging)
+        {
+            return;
+        }
+
+        if (m_IsTurning)
+        {
+            m_Half = position - m_Middle;
+        }
+        else
+        {
+            m_Middle = position;
+        }
+
+        Send(input.Move);
+    }
+
+    public void Release()
+    {
+        if (m_IsDragging)
+        {
+            m_IsDragging = false;
+            Send(input.Release);
+        }
+    }
+
+    /// <summary>Turned on, the wheel goes on with the same touch.</summary>
+    public void Wheel(Vector2 position, float steps)
+    {
+        if (m_IsDragging)
+        {
+            return;
+        }
+
+        if (m_PinchFrames == 0)
+        {
+            Touch(position);
+            m_HalfTarget = m_Half;
+            Send(input.Press);
+        }
+
+        m_HalfTarget *= MathF.Pow(NotchScale, steps);
+        m_PinchFrames = PinchFrames;
+    }
+
+    /// <summary>Moves the fingers of a turned wheel on, and lifts them at the end.</summary>
+    public void Run()
+    {
+        if (m_PinchFrames == 0)
+        {
+            return;
+        }
+
+        m_Half = Vector2.Lerp(m_Half, m_HalfTarget, 1f / m_PinchFrames);
+        m_PinchFrames--;
+        Send(m_PinchFrames > 0 ? input.Move : input.Release);
+    }
+
+    private void Touch(Vector2 middle)
+    {
+        m_Middle = middle;
+        m_Half = new Vector2(EngineHost.Current.Screen.Size.Y * Gap / 2, 0);
+    }
+
+    private void Send(Action<int, Vector2> send)
+    {
+        send(First, m_Middle - m_Half);
+        send(Second, m_Middle + m_Half);
+    }
+}

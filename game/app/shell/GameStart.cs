@@ -1,0 +1,18 @@
+using App.UI;
+using Engine;
+
+namespace App.General;
+
+/// <summary>Starts the game in a host, for the program and for tests alike.</summary>
+public static class GameStart
+{
+    /// <param name="host">The engine that will run the game; nothing is shown before its first frame.</param>
+    /// <param name="language">Replaces the one that the text store is authored with.</param>
+    public static void Run(EngineHost host, string? language = null) => host.Scenes.LoadResident("Resident", template =>
+    {
+        if (language is not null && template.GetComponentInChildren<LocalizeManager>(true) is { } texts)
+        {
+            texts.language = language;
+        }
+    });
+}

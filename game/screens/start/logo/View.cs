@@ -1,0 +1,35 @@
+using System;
+using System.Collections;
+using Engine;
+using Fwk.Core;
+using Fwk.Graphics;
+using Fwk.Scene;
+
+namespace App.Sequence.Logo;
+
+/// <summary>The logo with its buttons; a tap anywhere else closes it.</summary>
+public sealed class View : Component
+{
+    [Authored] private CanvasGroup m_CanvasGroup = null!;
+
+    public Action? onClickClose { get; set; }
+
+    public Action? onClickInquiry { get; set; }
+
+    public Action? onClickCacheClear { get; set; }
+
+    /// <summary>Switched off, no tap reaches the view.</summary>
+    public bool blockRaycasts
+    {
+        get => m_CanvasGroup.BlocksRaycasts;
+        set => m_CanvasGroup.BlocksRaycasts = value;
+    }
+
+    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/Logo/View", UIRoot.Main, onCreate);
+
+    public void OnClickClose() => onClickClose.Call();
+
+    public void OnClickInquiry() => onClickInquiry.Call();
+
+    public void OnClickCacheClear() => onClickCacheClear.Call();
+}

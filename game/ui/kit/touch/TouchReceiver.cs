@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+
+namespace Fwk.Graphics.UI;
+
+/// <summary>Tells taps, long taps and drags on its object apart. One press is only one of them.</summary>
+public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandler, IDragHandler, IEndDragHandler
+{
+    [Authored] private float m_DragDistanceThreshold = 10;
+    [Authored] private Event<GameObject> m_OnClick = new();
+    [Authored] private Event<GameObject, PointerEventData> m_OnInitializePotentialDrag = new();
+    [Authored] private Event<GameObject, PointerEventData> m_OnBeginDrag = new();
+    [Authored] private Event<GameObject, PointerEventData> m_OnDrag = new();
+    [Authored] private Event<GameObject, PointerEventData> m_OnEndDrag = new();
+
+    private bool m_Dragging;
+
+    public Event<GameObject> onClick => m_OnClick;
+
+    public Event<GameObject, PointerEventData> onInitializePotentialDrag => m_OnInitializePotentialDrag;
+
+    public Event<GameObject, PointerEventData> onBeginDrag => m_OnBeginDrag;
+
+    public Event<GameObject, PointerEventData> onDrag => m_OnDrag;
+
+    /// <summary>Comes for every drag that ends here, also for one that never began because a long tap was going on.</summary>
+    public Event<GameObject, PointerEventData> onEndDrag => m_OnEndDrag;
+
+    public void OnInitializePotentialDrag(PointerEventData data)
+    {
+        if (data.Button == PointerButton.Left)
+        {
+            m_OnInitializePotentialDrag.Invoke(GameObject, data);
+        }
+    }
+
+    public void OnDrag(PointerEventData data)
+    {
+        if (data.Button != PointerButton.Left
+            || Vector2.DistanceSquared(data.Position, data.PressPosition) < m_DragDistanceThreshold * m_DragDistanceThreshold)
+        {
+            return;
+        }
+
+        if (m_Dragging)
+        {
+            m_OnDrag.Invoke(GameObject, data);
+        }
+        else if (m_State != State.Enabled)
+        {
+            m_State = State.None;
+            m_Dragging = true;
+            m_OnBeginDrag.Invoke(GameObject, data);
+        }
+    }
+
+    public void OnEndDrag(PointerEventData data)
+    {
+        if (data.Button == PointerButton.Left)
+        {
+            m_Dragging = false;
+            m_OnEndDrag.Invoke(GameObject, data);
+        }
+    }
+
+    private protected override void OnShortTap() => m_OnClick.Invoke(GameObject);
+}

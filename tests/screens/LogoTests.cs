@@ -1,0 +1,60 @@
+using Engine;
+using Fwk.Graphics;
+using Fwk.Scene;
+using Xunit;
+
+namespace Tests;
+
+public sealed class LogoTests : GameTest
+{
+    private static string Screen => SequenceManager.instance!.sequenceName;
+
+    [Fact]
+    public void ATapSkipsTheLogoAndAButtonLeadsBack()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        Host.Tap("Page");
+        WaitFor("ButtonBack");
+        Assert.Equal("Loading", Screen);
+        Assert.True(Fade.instance!.isRaycastTarget);
+
+        Step(30);
+        Host.Tap("ButtonBack");
+        WaitFor("ButtonInquiry");
+        Assert.Equal("Logo", Screen);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheLogoLeavesByItselfAfterItsTime()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        for (float time = 0; time < 2.5f; time += 0.1f)
+        {
+            Assert.Equal("Logo", Screen);
+            Host.Step(0.1f);
+        }
+
+        Step(60);
+        Assert.Equal("Loading", Screen);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheButtonsOpenTheirDialogsInsteadOfSkipping()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        Step(10);
+
+        Host.Tap("ButtonInquiry");
+        Host.Tap("ButtonCacheClear");
+        Host.Hit(Key.Escape);
+        Step(5);
+
+        Assert.Equal("Logo", Screen);
+        Assert.Empty(Errors);
+    }
+}
