@@ -72,19 +72,6 @@ public static class Guard
         }
     }
 
-    public static bool Call<T1, T2, T3>(Action<T1, T2, T3> action, T1 first, T2 second, T3 third, EngineObject? context = null)
-    {
-        try
-        {
-            action(first, second, third);
-            return true;
-        }
-        catch (Exception exception)
-        {
-            return Fail(action, context, exception);
-        }
-    }
-
     private static bool Fail(Delegate action, EngineObject? context, Exception exception)
     {
         if (context is Component component)

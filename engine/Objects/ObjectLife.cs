@@ -7,16 +7,22 @@ internal static class ObjectLife
 {
     private static readonly Stack<List<Component>> s_Lists = new();
     private static readonly List<EngineObject> s_Doomed = [];
+
+    /// <summary>Trees that are being created: nothing in them is switched on before all of it exists.</summary>
+    private static readonly List<Transform> s_Waking = [];
     private static long s_Created;
 
-    /// <summary>Brings a new tree to life: creates what is switched on in it, then switches on what the scene allows.</summary>
+    /// <summary>Brings to life what is new, or what is switched on for the first time: creates all of it, then switches on what the scene allows.</summary>
     public static void Wake(GameObject root)
     {
+        MarkActive(root, IsActiveAbove(root));
+        s_Waking.Add(root.Transform);
         if (root.ActiveSelf)
         {
             CreateTree(root);
         }
 
+        s_Waking.Remove(root.Transform);
         RefreshTree(root);
     }
 
@@ -37,10 +43,12 @@ internal static class ObjectLife
     {
         if (target.ActiveSelf)
         {
-            CreateTree(target);
+            Wake(target);
         }
-
-        RefreshTree(target);
+        else
+        {
+            RefreshTree(target);
+        }
     }
 
     /// <summary>Works out anew who below the object is active, then makes every OnEnable and OnDisable that follows from it.</summary>
@@ -48,8 +56,7 @@ internal static class ObjectLife
     {
         List<Component> changed = Rent();
         bool wasActive = root.IsActive;
-        bool above = root.Transform.Parent is { } parent ? parent.GameObject.IsActive : root.OwnScene is not null;
-        Collect(root, above, changed);
+        Collect(root, IsActiveAbove(root), changed);
         if (wasActive && !root.IsActive)
         {
             EngineHost.Current.Routines.StopInactive();
@@ -67,7 +74,7 @@ internal static class ObjectLife
     public static void Refresh(Component component)
     {
         bool shouldRun = component.IsRunning && component.Life == Life.Alive;
-        if (shouldRun == component.IsSwitchedOn)
+        if (shouldRun == component.IsSwitchedOn || (shouldRun && IsWaking(component.Transform)))
         {
             return;
         }
@@ -149,6 +156,32 @@ internal static class ObjectLife
         foreach (Transform child in target.Transform.Children)
         {
             Revive(child.GameObject);
+        }
+    }
+
+    private static bool IsActiveAbove(GameObject target) =>
+        target.Transform.Parent is { } parent ? parent.GameObject.IsActive : target.OwnScene is not null;
+
+    private static bool IsWaking(Transform target)
+    {
+        foreach (Transform root in s_Waking)
+        {
+            if (target.IsChildOf(root))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Lets who is created read the tree as it will be.</summary>
+    private static void MarkActive(GameObject target, bool above)
+    {
+        target.IsActive = above && target.ActiveSelf;
+        foreach (Transform child in target.Transform.Children)
+        {
+            MarkActive(child.GameObject, target.IsActive);
         }
     }
 
@@ -295,7 +328,11 @@ internal static class ObjectLife
     }
 
     /// <summary>Forgets what an earlier host left undone.</summary>
-    public static void Reset() => s_Doomed.Clear();
+    public static void Reset()
+    {
+        s_Doomed.Clear();
+        s_Waking.Clear();
+    }
 
     private static List<Component> Rent() => s_Lists.TryPop(out List<Component>? list) ? list : [];
 

@@ -42,6 +42,19 @@ public sealed class ObjectLifeTests : EngineTest
     }
 
     [Fact]
+    public void WhoIsCreatedSeesTheTreeAsItWillBeAndMayStartRoutines()
+    {
+        GameObject template = Template("Root", "Child");
+        template.AddComponent<StartsInCreation>();
+
+        StartsInCreation copy = GameObject.Instantiate(template).GetComponent<StartsInCreation>()!;
+        Assert.Equal(2, copy.Found);
+        Assert.Equal(["Root(Clone).Enable", "Child.Enable"], s_Calls[^2..]);
+        Step();
+        Assert.True(copy.HasContinued);
+    }
+
+    [Fact]
     public void WhatTheTemplateHasSwitchedOffIsCreatedWhenItIsFirstSwitchedOn()
     {
         GameObject template = Template("Root", "Child");
@@ -321,6 +334,25 @@ public sealed class ObjectLifeTests : EngineTest
     private sealed class FailsAtCreation : Component
     {
         protected override void OnCreate() => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class StartsInCreation : Component
+    {
+        public int Found { get; private set; }
+
+        public bool HasContinued { get; private set; }
+
+        protected override void OnCreate()
+        {
+            Found = GameObject.GetComponentsInChildren<Recorder>().Count;
+            StartRoutine(Continue());
+        }
+
+        private IEnumerator Continue()
+        {
+            yield return null;
+            HasContinued = true;
+        }
     }
 
     private sealed class Silent : Component
