@@ -163,6 +163,12 @@ public sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 OnResized();
+                if (Graphics.IsSoftware)
+                {
+                    // Its picture gets the window's new size only when one is shown.
+                    Present();
+                }
+
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 m_Host?.SetPaused(true);
@@ -184,10 +190,5 @@ public sealed unsafe class Window : IDisposable
         m_PlayArea = Viewport.InWindow(width, height);
         m_Host?.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
         m_Input?.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
-        if (Graphics.IsSoftware)
-        {
-            // Its picture gets the window's new size only when one is shown.
-            Present();
-        }
     }
 }
