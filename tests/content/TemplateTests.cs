@@ -138,6 +138,23 @@ public sealed class TemplateTests : ContentTest
         Assert.Equal("", Faults);
     }
 
+    [Fact]
+    public void OtherFilesBecomeWhatTheirFolderSays()
+    {
+        Write("Textures/Icon/7.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="4" height="2"><rect width="4" height="2" fill="#F00"/></svg>""");
+        Write("Materials/Leaf.xml", """<Material shader="Plain"><value name="_Color" color="leaf"/><value name="_MainTex" texture="Icon/7"/></Material>""");
+        Write("Data/Prices.xml", """<Prices sprite="Icon/Missing"><price number="3"/><price number="4"/></Prices>""");
+        Material material = Host.Content.Load<Material>("Materials/Leaf")!;
+        Prices prices = Host.Content.Load<Prices>("Data/Prices")!;
+
+        Assert.Equal("Data/Prices.xml(1,9): there is no sprite 'Icon/Missing'", Faults);
+        Assert.Equal(7, prices.Sum);
+        Assert.NotNull(prices.Sprite);
+        Assert.Equal(0x4F / 255f, material.GetColor("_Color").R);
+        Texture texture = material.GetTexture("_MainTex")!;
+        Assert.Equal((4, 2, 255, 0), (texture.Width, texture.Height, texture.Pixels[0], texture.Pixels[1]));
+    }
+
     [Theory]
     [InlineData("<object><Holde/></object>", "(1,10): there is no class 'Holde'; did you mean 'Holder'?")]
     [InlineData("<object><sing label='a'/></object>", "(1,10): there is no word <sing> in Kit.xml; did you mean 'sign'?")]
