@@ -3,16 +3,30 @@ using System.Globalization;
 namespace Desktop;
 
 /// <summary>What the program was asked to do.</summary>
-/// <param name="Frames">How many frames it runs; without a number, until it is closed.</param>
-internal sealed record Arguments(int? Frames)
+internal sealed record Arguments
 {
-    public const string Usage = "Usage: ./play [--frames NUMBER]";
+    public const string Usage = "Usage: ./play [--language Japanese|English] [--frames NUMBER]";
+
+    /// <summary>How many frames it runs; without a number, until it is closed.</summary>
+    public int? Frames { get; private init; }
+
+    /// <summary>The language of the run; without one, the game's own.</summary>
+    public string? Language { get; private init; }
 
     /// <summary>None when they make no sense.</summary>
-    public static Arguments? Read(string[] words) => words switch
+    public static Arguments? Read(string[] words)
     {
-        [] => new Arguments(Frames: null),
-        ["--frames", string number] when int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int frames) => new Arguments(frames),
-        _ => null,
-    };
+        Arguments? read = words.Length % 2 == 0 ? new Arguments() : null;
+        for (int i = 0; i < words.Length && read is not null; i += 2)
+        {
+            read = (words[i], words[i + 1]) switch
+            {
+                ("--frames", string number) when int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int frames) => read with { Frames = frames },
+                ("--language", "Japanese" or "English") => read with { Language = words[i + 1] },
+                _ => null,
+            };
+        }
+
+        return read;
+    }
 }

@@ -29,10 +29,10 @@ internal static class Program
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });
-        GameStart.Run(host);
         try
         {
             using Window window = new(host, "まちめくり", new Color(0.09f, 0.13f, 0.22f));
+            GameStart.Run(host, arguments.Language);
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }

@@ -14,7 +14,7 @@ internal static class Start
     public static IEnumerable<Figure> Measure()
     {
         VirtualScreen.Start();
-        string game = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "machimekuri.exe" : "machimekuri");
+        string game = Path.Combine(AppContext.BaseDirectory, "game", OperatingSystem.IsWindows() ? "machimekuri.exe" : "machimekuri");
         string home = Directory.CreateTempSubdirectory().FullName;
         string fresh = "";
         void Empty() => Run(Environment.ProcessPath!, EmptyWindow.Argument, home);

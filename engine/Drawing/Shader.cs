@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Numerics;
-using System.Text.RegularExpressions;
+using System.Text;
 
 namespace Engine;
 
@@ -13,7 +13,7 @@ namespace Engine;
 /// numbers or vectors, each with an initial value if need be, and up to four textures.
 /// </summary>
 /// <remarks><c>#pragma blend</c> makes it see-through, <c>#pragma twoSided</c> shows the backs of triangles too.</remarks>
-public sealed partial class Shader : EngineObject
+public sealed class Shader : EngineObject
 {
     internal const int MaxValues = 5;
     internal const int MaxTextures = 4;
@@ -28,12 +28,15 @@ public sealed partial class Shader : EngineObject
         Name = name;
         IsBlended = source.Contains("#pragma blend", StringComparison.Ordinal);
         IsTwoSided = source.Contains("#pragma twoSided", StringComparison.Ordinal);
-        Source = ValueLine().Replace(source, TakeValue);
-        ObjectSize = 3 + m_Values.Count;
-        foreach (Match texture in TextureLine().Matches(Source))
+        StringBuilder kept = new();
+        foreach (string line in source.Split('\n'))
         {
-            m_Textures.Add(texture.Groups[1].Value);
+            // Lines keep their numbers, for the compiler's messages.
+            kept.Append(TakeUniform(line.Trim()) ? "" : line).Append('\n');
         }
+
+        Source = kept.ToString();
+        ObjectSize = 3 + m_Values.Count;
 
         if (m_Values.Count > MaxValues || m_Textures.Count > MaxTextures)
         {
@@ -97,26 +100,39 @@ public sealed partial class Shader : EngineObject
         return reader.ReadToEnd();
     }
 
-    private string TakeValue(Match line)
+    /// <summary>Remembers a uniform, which stands on a line by itself. True for a value: those reach the shader by other means.</summary>
+    private bool TakeUniform(string line)
     {
-        Vector4 value = default;
-        string[] parts = line.Groups["value"].Value.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        for (int i = 0; i < 4 && parts.Length > 0; i++)
+        string[] words = line.Split(' ', 4, StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length < 3 || words[0] != "uniform")
         {
-            // One number stands for all parts, as in GLSL.
-            value[i] = float.Parse(parts[parts.Length == 1 ? 0 : Math.Min(i, parts.Length - 1)], CultureInfo.InvariantCulture);
+            return false;
         }
 
-        string name = line.Groups["name"].Value;
+        string name = words[2].TrimEnd(';');
+        if (words[1] == "sampler2D")
+        {
+            m_Textures.Add(name);
+            return false;
+        }
+
+        string parts = words[1] switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", "vec4" => "", _ => throw new ArgumentException($"Shader {Name}: no value can be a {words[1]}.") };
+        m_Aliases.Add($"{name} value{m_Values.Count}{parts}");
         m_Values.Add(name);
-        m_InitialValues.Add(value);
-        m_Aliases.Add($"{name} value{m_Values.Count - 1}{line.Groups["type"].Value switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" }}");
-        return "";
+        m_InitialValues.Add(words.Length > 3 ? ReadValue(words[3]) : default);
+        return true;
     }
 
-    [GeneratedRegex(@"uniform\s+(?<type>float|vec2|vec3|vec4)\s+(?<name>\w+)\s*(=\s*(vec\d\s*\()?(?<value>[^;)]*)\)?\s*)?;")]
-    private static partial Regex ValueLine();
+    /// <summary>Reads "= 1.0;" and "= vec3(1, 0, 0);". One number stands for all parts, as in GLSL.</summary>
+    private static Vector4 ReadValue(string text)
+    {
+        string[] numbers = text[(text.IndexOf('(', StringComparison.Ordinal) + 1)..].Trim('=', ' ', ';', ')').Split(',');
+        Vector4 value = default;
+        for (int i = 0; i < 4; i++)
+        {
+            value[i] = float.Parse(numbers[Math.Min(i, numbers.Length - 1)], CultureInfo.InvariantCulture);
+        }
 
-    [GeneratedRegex(@"uniform\s+sampler2D\s+(\w+)\s*;")]
-    private static partial Regex TextureLine();
+        return value;
+    }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Numerics;
+using System.Threading.Tasks;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -28,6 +29,9 @@ public sealed unsafe class Window : IDisposable
         GlyphPen.WarmUp();
         m_Host = host;
         m_Input = new WindowInput(host.Input);
+
+        // Opening takes long enough for another thread to get the letters ready.
+        _ = Task.Run(static () => Fonts.Shared);
         try
         {
             Open(title, height);

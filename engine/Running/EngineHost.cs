@@ -62,7 +62,7 @@ public sealed class EngineHost : IDisposable
 
     internal SpriteLoader Sprites { get; }
 
-    internal GlyphAtlas Glyphs { get; } = new();
+    internal GlyphAtlas Glyphs => field ??= new();
 
     internal DrawingSystem Drawing { get; } = new();
 

@@ -2,6 +2,8 @@ using System;
 using System.IO;
 using Engine;
 using Engine.Native;
+using SDL;
+using static SDL.SDL3;
 
 namespace Tests;
 
@@ -40,6 +42,18 @@ public abstract class WindowTest : EngineTest, IDisposable
         Window.Present();
         picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
         return picture;
+    }
+
+    /// <summary>Gives the window another size, as a player does by its edge.</summary>
+    protected unsafe void Resize(int width, int height)
+    {
+        int count;
+        SDL_Window** windows = SDL_GetWindows(&count);
+        SDL_SetWindowPosition(windows[0], 0, 0);
+        SDL_SetWindowSize(windows[0], width, height);
+        SDL_SyncWindow(windows[0]);
+        SDL_free(windows);
+        Window.HandleEvents(TimeSpan.Zero);
     }
 
     private static string ProjectFolder

@@ -59,6 +59,7 @@ public abstract class SequenceTest : ContentTest
 /// <summary>A screen that writes down its calls and fails in the one that the test names.</summary>
 internal sealed class TestScreen : SequenceBase
 {
+    private string m_Screen = "";
     private bool m_IsPrepared;
     private bool m_IsClosed;
 
@@ -69,10 +70,6 @@ internal sealed class TestScreen : SequenceBase
 
     /// <summary>The question that is never answered with yes, as "First.IsInitialized".</summary>
     public static string Waits { get; set; } = "";
-
-    private string Own => SequenceManager.instance!.sequenceName;
-
-    private string m_Screen = "";
 
     public static void Reset()
     {
@@ -114,7 +111,7 @@ internal sealed class TestScreen : SequenceBase
 
     protected override void OnCreate()
     {
-        m_Screen = Own;
+        m_Screen = SequenceManager.instance!.sequenceName;
         FailIf("OnCreate");
     }
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using App.General;
 using Engine;
 using Engine.Native;
@@ -25,10 +26,19 @@ public sealed class StartLookTests : WindowTest
         Step(2);
         Picture end = Draw($"loading-{language}");
 
+        Assert.True(HasInk(logo, 0.93f), "The logo's buttons can't be read.");
+        Assert.True(HasInk(end, 0.93f), "The end screen's button can't be read.");
         Color paper = Page.Read("#F7F3E8");
         Assert.Equal(paper, logo[5, 5]);
         Assert.Equal(paper, end[5, 5]);
         Assert.NotEqual(paper, logo[logo.Width / 4, logo.Height / 2]);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Whether dark letters stand anywhere in the line that far down the screen.</summary>
+    private static bool HasInk(Picture picture, float down)
+    {
+        int y = (int)(picture.Height * (1 - down));
+        return Enumerable.Range(0, picture.Width * 20).Any(i => picture[i % picture.Width, y + (i / picture.Width)] is { R: < 0.2f, G: < 0.25f });
     }
 }

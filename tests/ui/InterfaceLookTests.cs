@@ -1,7 +1,5 @@
-using System;
 using Engine;
 using Engine.Native;
-using SDL;
 using Xunit;
 
 namespace Tests;
@@ -103,16 +101,5 @@ public sealed class InterfaceLookTests : WindowTest
 
         Assert.Equal(1, Window.DrawCount);
         Assert.Empty(Errors);
-    }
-
-    private unsafe void Resize(int width, int height)
-    {
-        int count;
-        SDL_Window** windows = SDL3.SDL_GetWindows(&count);
-        SDL3.SDL_SetWindowPosition(windows[0], 0, 0);
-        SDL3.SDL_SetWindowSize(windows[0], width, height);
-        SDL3.SDL_SyncWindow(windows[0]);
-        SDL3.SDL_free(windows);
-        Window.HandleEvents(TimeSpan.Zero);
     }
 }

@@ -17,14 +17,13 @@ public sealed class Controller : Component
     private Routine? m_FadeAndCount;
     private bool m_Lock;
     private bool m_SkipCheck;
-    private bool m_SkipRequest;
 
     public Action? onTimeout { private get; set; }
 
     public void Setup(View view)
     {
         m_View = view;
-        view.onClickClose = () => m_SkipRequest = true;
+        view.onClickClose = Skip;
         view.onClickInquiry = ShowDialogOfInquiry;
         view.onClickCacheClear = ShowDialogOfCacheClear;
         m_SkipCheck = true;
@@ -38,15 +37,6 @@ public sealed class Controller : Component
     }
 
     protected override void OnStart() => m_FadeAndCount = StartRoutine(FadeAndCount());
-
-    protected override void OnUpdate()
-    {
-        if (m_SkipCheck && m_SkipRequest)
-        {
-            StopRoutine(m_FadeAndCount);
-            Finish();
-        }
-    }
 
     protected override void OnDestroy() => SetFadeRaycastTarget(true);
 
@@ -67,6 +57,16 @@ public sealed class Controller : Component
         fade?.Out();
         yield return Wait.While(() => fade is { isPlaying: true });
         Finish();
+    }
+
+    /// <summary>Leaves without the logo's own fade: the change of screens has one.</summary>
+    private void Skip()
+    {
+        if (m_SkipCheck)
+        {
+            StopRoutine(m_FadeAndCount);
+            Finish();
+        }
     }
 
     private void Finish()

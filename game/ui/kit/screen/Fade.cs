@@ -12,9 +12,9 @@ public sealed class Fade : SingletonBehaviour<Fade>
     [Authored] private bool m_FadeInStart;
     private float m_CurrentTime;
     private float m_Sign;
-    private bool m_IsPlaying;
 
-    public bool isPlaying => m_IsPlaying && IsRunning;
+    /// <summary>It runs only while it fades.</summary>
+    public bool isPlaying => IsRunning;
 
     /// <summary>A new colour shows from the next frame of a fade on.</summary>
     public Color fadeColor
@@ -38,27 +38,23 @@ public sealed class Fade : SingletonBehaviour<Fade>
 
     protected override void OnCreateSingleton()
     {
+        Enabled = false;
         m_CurrentTime = m_FadeInStart ? 0 : m_FadeTime;
         SetAlpha(m_FadeInStart ? 0 : 1);
     }
 
     protected override void OnUpdate()
     {
-        if (!m_IsPlaying)
-        {
-            return;
-        }
-
         m_CurrentTime = float.Clamp(m_CurrentTime + (Time.Delta * m_Sign), 0, m_FadeTime);
         SetAlpha(m_CurrentTime / m_FadeTime);
-        m_IsPlaying = m_CurrentTime > 0 && m_CurrentTime < m_FadeTime;
+        Enabled = m_CurrentTime > 0 && m_CurrentTime < m_FadeTime;
     }
 
     /// <summary>Goes on from where the cover stands, so that a turn half way takes half the time.</summary>
     private void Play(float sign)
     {
         m_Sign = sign;
-        m_IsPlaying = true;
+        Enabled = true;
     }
 
     private void SetAlpha(float alpha)
