@@ -47,15 +47,16 @@ public sealed class ContentLibrary
         where T : class
     {
         Operation<T> operation = new();
-        if (!m_Host.Options.LoadsOffFrame)
+        if (m_Host.Options.LoadsOffFrame)
         {
-            Finish(operation, path, Load(typeof(T), path) as T);
-            return operation;
+            // One after the other, so that a crowd of loads doesn't take all threads just to wait for each other.
+            m_Loading = m_Loading.ContinueWith(_ => Run(operation, path), TaskScheduler.Default);
+        }
+        else
+        {
+            Run(operation, path);
         }
 
-        // One after the other, so that a crowd of loads doesn't take all threads just to wait for each other.
-        m_Loading = m_Loading.ContinueWith(
-            _ => Finish(operation, path, Load(typeof(T), path) as T), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
         return operation;
     }
 
@@ -83,7 +84,16 @@ public sealed class ContentLibrary
             (Type, string) key = (type, KeyOf(path));
             if (!m_Loaded.TryGetValue(key, out object? thing))
             {
-                thing = Open().Make(type, path, made => m_Loaded[key] = made);
+                try
+                {
+                    thing = Open().Make(type, path, made => m_Loaded[key] = made);
+                }
+                catch
+                {
+                    // Nobody else gets what is half made.
+                    m_Loaded.Remove(key);
+                    throw;
+                }
             }
 
             return thing;
@@ -100,12 +110,32 @@ public sealed class ContentLibrary
         }
     }
 
-    private void Finish<T>(Operation<T> operation, string path, T? result)
-        where T : class => m_Host.Post(() =>
+    /// <summary>Whatever happens, the operation ends: somebody waits for it.</summary>
+    private void Run<T>(Operation<T> operation, string path)
+        where T : class
+    {
+        T? result = null;
+        Exception? failure = null;
+        try
+        {
+            result = Load(typeof(T), path) as T;
+        }
+        catch (Exception exception)
+        {
+            failure = exception;
+        }
+
+        m_Host.Post(() =>
         {
             Report();
-            operation.Complete(result, result is null ? $"There is no {typeof(T).Name} '{path}'." : null);
+            if (failure is not null)
+            {
+                Log.Failure(null, path, failure);
+            }
+
+            operation.Complete(result, result is null ? failure?.Message ?? $"There is no {typeof(T).Name} '{path}'." : null);
         });
+    }
 
     private void Report()
     {

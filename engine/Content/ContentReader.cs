@@ -48,7 +48,7 @@ internal sealed class ContentReader
         AssetKind? kind = type == typeof(GameObject) ? AssetKind.Template : type == typeof(GameObject[]) ? AssetKind.Scene : AssetKind.Of(type);
         if (Index.Find(path, kind?.Endings ?? [""]) is not { } file)
         {
-            return null;
+            return type == typeof(Shader) ? Shader.FindBuiltIn(Path.GetFileName(path)) : null;
         }
 
         if (type == typeof(GameObject))

@@ -61,7 +61,7 @@ internal sealed class Kit
 
     public IEnumerable<string> Words => m_Words.Keys;
 
-    /// <summary>Everything of a word but the copies that it is used for.</summary>
+    /// <summary>How a word is written; none when there is no such word.</summary>
     public XElement? FindWord(string name) => m_Words.GetValueOrDefault(name);
 
     /// <summary>The values that a component of that type begins with.</summary>

@@ -3,33 +3,36 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Reads materials: a shader and its values by name, each a color, a texture or up to four numbers.</summary>
+/// <summary>Reads materials: a shader and its values by name, each a colour, a texture or up to four numbers.</summary>
 internal sealed class MaterialReader(ValueReader values, FaultList faults)
 {
+    private readonly AttributeReader m_Attributes = new(values, faults);
+
     public Material? Read(string name, XElement root)
     {
-        FilePlace place = XmlText.PlaceOf(root);
-        if (Read<Shader>(root, "shader") is not { } shader)
+        m_Attributes.Check(root, "shader");
+        m_Attributes.ReadName(root, "shader");
+        if (m_Attributes.Read<Shader>(root, "shader") is not { } shader)
         {
-            faults.Add(place, "a material needs a shader");
             return null;
         }
 
         Material material = new(shader) { Name = name };
         foreach (XElement element in root.Elements())
         {
-            string property = (string?)element.Attribute("name") ?? "";
+            m_Attributes.Check(element, "name", "color", "texture", "value");
+            string property = m_Attributes.ReadName(element, "name");
             if (!material.HasProperty(property))
             {
                 faults.Add(XmlText.PlaceOf(element), $"the shader {shader.Name} has no '{property}'");
             }
             else if (element.Attribute("texture") is not null)
             {
-                material.SetTexture(property, Read<Texture>(element, "texture"));
+                material.SetTexture(property, m_Attributes.Read<Texture>(element, "texture"));
             }
             else if (element.Attribute("color") is not null)
             {
-                material.SetColor(property, Read<Color>(element, "color"));
+                material.SetColor(property, m_Attributes.Read<Color>(element, "color"));
             }
             else
             {
@@ -40,9 +43,6 @@ internal sealed class MaterialReader(ValueReader values, FaultList faults)
         return material;
     }
 
-    private T? Read<T>(XElement element, string attribute) =>
-        element.Attribute(attribute) is { } written && values.TryRead(typeof(T), written.Value, XmlText.PlaceOf(written), null, out object? value) ? (T)value! : default;
-
     private Vector4 ReadVector(XElement element)
     {
         if (element.Attribute("value") is { } written && Numbers.Read(written.Value) is { Length: > 0 and <= 4 } numbers)
@@ -50,7 +50,7 @@ internal sealed class MaterialReader(ValueReader values, FaultList faults)
             return numbers.Length == 1 ? new Vector4(numbers[0]) : new Vector4([.. numbers, .. new float[4 - numbers.Length]]);
         }
 
-        faults.Add(XmlText.PlaceOf(element), "a value is written as value=\"up to four numbers\", color=\"...\" or texture=\"...\"");
+        faults.Add(XmlText.PlaceOf(element), "it needs a color, a texture or a value of up to four numbers");
         return default;
     }
 }

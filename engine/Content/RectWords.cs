@@ -11,9 +11,15 @@ internal static class RectWords
 
     private static readonly Dictionary<string, Vector2> s_Places = new(StringComparer.Ordinal)
     {
-        ["bottomLeft"] = new(0, 0), ["bottom"] = new(0.5f, 0), ["bottomRight"] = new(1, 0),
-        ["left"] = new(0, 0.5f), ["center"] = new(0.5f, 0.5f), ["right"] = new(1, 0.5f),
-        ["topLeft"] = new(0, 1), ["top"] = new(0.5f, 1), ["topRight"] = new(1, 1),
+        ["bottomLeft"] = new(0, 0),
+        ["bottom"] = new(0.5f, 0),
+        ["bottomRight"] = new(1, 0),
+        ["left"] = new(0, 0.5f),
+        ["center"] = new(0.5f, 0.5f),
+        ["right"] = new(1, 0.5f),
+        ["topLeft"] = new(0, 1),
+        ["top"] = new(0.5f, 1),
+        ["topRight"] = new(1, 1),
     };
 
     /// <summary>A new place without a size of its own keeps the one from before.</summary>

@@ -84,6 +84,9 @@ internal sealed class TemplateBuilder(RecordBinder binder, ValueReader values, F
         }
 
         target.AddSleeping(node.Component);
+
+        // Compiled here, mostly off the frame, and not with the first copy.
+        _ = node.Component.Type.CopyFields;
     }
 
     private void Place(ObjectNode node, GameObject target)

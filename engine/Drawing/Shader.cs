@@ -88,6 +88,9 @@ public sealed class Shader : EngineObject
     /// <summary>-1 when it has no such texture.</summary>
     internal int FindTexture(string name) => m_Textures.IndexOf(name);
 
+    /// <summary>One of those that need no file, or none.</summary>
+    internal static Shader? FindBuiltIn(string name) => Array.Find([Solid, Plain, PlainBlended], shader => shader.Name == name);
+
     private static Shader BuiltIn(string name) => new(name, ReadBuiltIn(name));
 
     private static string ReadBuiltIn(string name)

@@ -14,6 +14,7 @@ public abstract class ContentTest : EngineTest
     /// <summary>What the library found wrong so far, one a line.</summary>
     protected string Faults => string.Join('\n', Host.Content.Faults.Select(fault => fault.ToString()));
 
+    /// <summary>The library looks once which files there are: write them before the first load.</summary>
     protected void Write(string path, string text)
     {
         string file = Path.Combine(ContentFolder, path);

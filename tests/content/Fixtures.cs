@@ -100,3 +100,15 @@ internal sealed class FinderSide
 
     public Holder Icon => m_Icon;
 }
+
+internal sealed class Prices : DataAsset
+{
+    [Authored] private Sprite? m_Sprite;
+    [Authored] private List<HolderSetting> m_Prices = [];
+
+    public Sprite? Sprite => m_Sprite;
+
+    public int Sum { get; private set; }
+
+    protected internal override void OnLoaded() => m_Prices.ForEach(price => Sum += price.Number);
+}

@@ -44,6 +44,27 @@ public sealed class TemplateTests : ContentTest
         Assert.Equal((90, 2), (float.Round(deep.Transform.LocalEulerAngles.Z, 3), deep.Transform.LocalScale.Y));
     }
 
+    [Theory]
+    [InlineData("rect='840x560'", 120, 680, 840, 560)]
+    [InlineData("rect='40x20 10 30'", 530, 980, 40, 20)]
+    [InlineData("rect='320x96 bottomRight 60 48'", 700, 48, 320, 96)]
+    [InlineData("rect='bottomRight 60 48 320x96' pivot='center' rot='0'", 700, 48, 320, 96)]
+    [InlineData("rect='200x48 right 20 0'", 860, 936, 200, 48)]
+    [InlineData("rect='*x60 top 40 40'", 40, 1820, 1000, 60)]
+    [InlineData("rect='24x* right 40 320'", 1016, 320, 24, 1280)]
+    [InlineData("rect='fill 48 320 80 220' pivot='topLeft'", 48, 220, 952, 1380)]
+    [InlineData("rect='fill 24'", 24, 24, 1032, 1872)]
+    [InlineData("", 0, 0, 1080, 1920)]
+    public void RectWordsGiveThePlaceInTheParent(string attributes, float left, float bottom, float width, float height)
+    {
+        Write("Prefabs/A.xml", $"<object rect='1080x1920'><object name='Child' {attributes}/></object>");
+        RectTransform child = (RectTransform)Load("Prefabs/A").Transform.Find("Child")!;
+
+        Assert.Equal("", Faults);
+        Vector2 corner = new Vector2(child.LocalPosition.X, child.LocalPosition.Y) + child.Rect.Min + new Vector2(540, 960);
+        Assert.Equal(new Rect(left, bottom, width, height), new Rect(corner, child.Rect.Size));
+    }
+
     [Fact]
     public void WordsAndTemplatesCanBeUsedAgainAndChanged()
     {
@@ -125,6 +146,16 @@ public sealed class TemplateTests : ContentTest
     }
 
     [Fact]
+    public void CopiesOfAModelShareItsMesh()
+    {
+        Write("Prefabs/Pot.xml", """<object><Lathe outline="0 0, 0.2 0.1, 0 0.5"/></object>""");
+        Mesh MeshOfACopy() => Host.Drawing.ModelMeshes.Rent([GameObject.Instantiate(Load("Prefabs/Pot")).GetComponent<Lathe>()!]);
+
+        Assert.Same(MeshOfACopy(), MeshOfACopy());
+        Assert.Equal("", Faults);
+    }
+
+    [Fact]
     public void ASceneIsOneFileForNamesAndTemplatesCanNameEachOther()
     {
         Write("Scenes/Town.xml", """<scene><object name="A"><Finder one="B"/></object><object name="Title"><Holder/></object><object name="B"><Holder/></object></scene>""");
@@ -136,6 +167,23 @@ public sealed class TemplateTests : ContentTest
         Assert.Same(GameObject.Find("B"), GameObject.Find("A")!.GetComponent<Finder>()!.One!.GameObject);
         Assert.Same(Load("Prefabs/Egg"), Load("Prefabs/Hen").GetComponent<Holder>()!.Setting.Other);
         Assert.Equal("", Faults);
+    }
+
+    [Fact]
+    public void OtherFilesBecomeWhatTheirFolderSays()
+    {
+        Write("Textures/Icon/7.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="4" height="2"><rect width="4" height="2" fill="#F00"/></svg>""");
+        Write("Materials/Leaf.xml", """<Material shader="Plain"><value name="_Color" color="leaf"/><value name="_MainTex" texture="Icon/7"/></Material>""");
+        Write("Data/Prices.xml", """<Prices sprite="Icon/Missing"><price number="3"/><price number="4"/></Prices>""");
+        Material material = Host.Content.Load<Material>("Materials/Leaf")!;
+        Prices prices = Host.Content.Load<Prices>("Data/Prices")!;
+
+        Assert.Equal("Data/Prices.xml(1,9): there is no sprite 'Icon/Missing'", Faults);
+        Assert.Equal(7, prices.Sum);
+        Assert.NotNull(prices.Sprite);
+        Assert.Equal(0x4F / 255f, material.GetColor("_Color").R);
+        Texture texture = material.GetTexture("_MainTex")!;
+        Assert.Equal((4, 2, 255, 0), (texture.Width, texture.Height, texture.Pixels[0], texture.Pixels[1]));
     }
 
     [Theory]

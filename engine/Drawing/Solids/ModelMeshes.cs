@@ -65,23 +65,48 @@ internal sealed class ModelMeshes
     /// <summary>All that a model's mesh depends on.</summary>
     private sealed class Shape : IEquatable<Shape>
     {
-        private readonly (Type Kind, Vector3 Size, (float, Vector2[]?) Detail)[] m_Solids;
+        private readonly (Type Kind, Vector3 Size, float Number, Vector2[] Outline)[] m_Solids;
         private readonly int m_Hash;
 
         public Shape(List<Solid> solids)
         {
-            m_Solids = new (Type, Vector3, (float, Vector2[]?))[solids.Count];
+            m_Solids = new (Type, Vector3, float, Vector2[])[solids.Count];
             HashCode hash = default;
             for (int i = 0; i < m_Solids.Length; i++)
             {
-                m_Solids[i] = (solids[i].GetType(), solids[i].Size, solids[i].Detail);
-                hash.Add(m_Solids[i]);
+                (float number, Vector2[]? outline) = solids[i].Detail;
+                m_Solids[i] = (solids[i].GetType(), solids[i].Size, number, outline ?? []);
+                hash.Add((m_Solids[i].Kind, m_Solids[i].Size, number));
+                foreach (Vector2 corner in outline ?? [])
+                {
+                    hash.Add(corner);
+                }
             }
 
             m_Hash = hash.ToHashCode();
         }
 
-        public bool Equals(Shape? other) => other is not null && m_Solids.AsSpan().SequenceEqual(other.m_Solids);
+        public bool Equals(Shape? other)
+        {
+            if (other is null || other.m_Solids.Length != m_Solids.Length)
+            {
+                return false;
+            }
+
+            for (int i = 0; i < m_Solids.Length; i++)
+            {
+                (Type kind, Vector3 size, float number, Vector2[] outline) = m_Solids[i];
+                (Type otherKind, Vector3 otherSize, float otherNumber, Vector2[] otherOutline) = other.m_Solids[i];
+
+                // Each copy of a template has an outline of its own, with the same corners.
+                if (kind != otherKind || size != otherSize || number != otherNumber || !outline.AsSpan().SequenceEqual(otherOutline))
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
 
         public override bool Equals(object? obj) => Equals(obj as Shape);
 
