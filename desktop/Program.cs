@@ -30,6 +30,7 @@ internal static class Program
             using Window window = new("まちめくり", new Color(0.09f, 0.13f, 0.22f));
             using EngineHost host = game.GetAwaiter().GetResult();
             window.Show(host);
+            using SoundDevice sound = new(host);
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
