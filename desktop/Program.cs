@@ -54,9 +54,6 @@ internal static class Program
             RandomSeed = Environment.TickCount,
         });
         GameStart.Run(host, arguments.Language);
-
-        // The first frame takes by far the longest, and nobody misses its picture.
-        host.Step();
         return host;
     }
 
