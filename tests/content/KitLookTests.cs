@@ -20,8 +20,8 @@ public sealed class KitLookTests : WindowTest
             <coralButton label="SYSTEM_BUTTON_OK" rect="200x112"/>
           </row>
           <plumButton label="SYSTEM_BUTTON_YES" rect="200x112 topLeft 48 220"/>
-          <iconButton icon="UI/Check" color="leaf" rect="topLeft 300 220"><badge/></iconButton>
-          <iconButton icon="UI/Check" color="ink" rect="128x128 topLeft 450 220"/>
+          <iconButton icon="Signs/Check" color="leaf" rect="topLeft 300 220"><badge/></iconButton>
+          <iconButton icon="Signs/Check" color="ink" rect="128x128 topLeft 450 220"/>
           <counter rect="topRight 48 230"><change name="Number" content="12,480"/></counter>
           <check rect="top 0 400" label="SYSTEM_BUTTON_OK" isOn="true"/>
           <check rect="top 0 530" label="SYSTEM_BUTTON_OK"/>
