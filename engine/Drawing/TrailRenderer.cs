@@ -8,6 +8,9 @@ namespace Engine;
 [ExecutionOrder(int.MaxValue)]
 public sealed class TrailRenderer : Renderer
 {
+    /// <summary>The corners between two points, from both sides: in a sharp turn the ribbon lies over itself.</summary>
+    private static readonly int[] s_Piece = [0, 1, 2, 1, 3, 2, 0, 2, 1, 1, 2, 3];
+
     [Authored] private float m_Duration = 0.5f;
     [Authored] private float m_Width = 1;
     [Authored] private Color m_Color = Color.White;
@@ -62,8 +65,13 @@ public sealed class TrailRenderer : Renderer
             return;
         }
 
-        int gone = m_Points.FindIndex(point => Time.Elapsed - point.Time < m_Duration);
-        m_Points.RemoveRange(0, gone < 0 ? m_Points.Count : gone);
+        int gone = 0;
+        while (gone < m_Points.Count && Time.Elapsed - m_Points[gone].Time >= m_Duration)
+        {
+            gone++;
+        }
+
+        m_Points.RemoveRange(0, gone);
         WriteMesh();
     }
 
@@ -78,7 +86,6 @@ public sealed class TrailRenderer : Renderer
         }
 
         m_Corners.Clear();
-        m_Triangles.Clear();
         Vector3 side = Vector3.Zero;
         for (int i = 0; i < m_Points.Count; i++)
         {
@@ -89,15 +96,19 @@ public sealed class TrailRenderer : Renderer
             float half = m_Width / 2 * float.Max(0, 1 - ((float)(Time.Elapsed - time) / m_Duration));
             m_Corners.Add(place - (side * half));
             m_Corners.Add(place + (side * half));
-            if (i > 0)
+        }
+
+        int length = (m_Points.Count - 1) * s_Piece.Length;
+        while (m_Triangles.Count < length)
+        {
+            int first = m_Triangles.Count / s_Piece.Length * 2;
+            foreach (int corner in s_Piece)
             {
-                // Seen from both sides: in a sharp turn the ribbon lies over itself.
-                int corner = 2 * i;
-                m_Triangles.AddRange([corner - 2, corner - 1, corner, corner - 1, corner + 1, corner, corner - 2, corner, corner - 1, corner - 1, corner, corner + 1]);
+                m_Triangles.Add(first + corner);
             }
         }
 
         ShownMesh!.SetVertices(CollectionsMarshal.AsSpan(m_Corners));
-        ShownMesh.SetTriangles(CollectionsMarshal.AsSpan(m_Triangles));
+        ShownMesh.SetTriangles(CollectionsMarshal.AsSpan(m_Triangles)[..length]);
     }
 }

@@ -13,6 +13,13 @@ public abstract class SpriteDictionary<TId, TSetting> : DataAsset
 
     [Authored] private TSetting[] m_Settings = [];
 
+    public bool GetSprite(out Sprite? sprite, TId id)
+    {
+        bool isFound = TryFind(id, out TSetting? setting);
+        sprite = setting?.sprite;
+        return isFound;
+    }
+
     /// <summary>Shows an entry; false when there is none.</summary>
     public virtual bool SetSprite(Image image, TId id)
     {

@@ -5,13 +5,6 @@ namespace Fwk.Graphics.UI;
 /// <summary>Sprites by number.</summary>
 public sealed class SpriteDictionarySetting : SpriteDictionary<int, SpriteDictionarySetting.Setting>
 {
-    public bool GetSprite(out Sprite? sprite, int id)
-    {
-        bool isFound = TryFind(id, out Setting? setting);
-        sprite = setting?.sprite;
-        return isFound;
-    }
-
     public sealed class Setting : SpriteEntry, ISpriteId<int>
     {
         [Authored] private int m_Id;

@@ -5,13 +5,6 @@ namespace Fwk.Graphics.UI;
 /// <summary>Sprites by name.</summary>
 public sealed class SpriteStringDictionarySetting : SpriteDictionary<string, SpriteStringDictionarySetting.Setting>
 {
-    public bool GetSprite(out Sprite? sprite, string id)
-    {
-        bool isFound = TryFind(id, out Setting? setting);
-        sprite = setting?.sprite;
-        return isFound;
-    }
-
     public sealed class Setting : SpriteEntry, ISpriteId<string>
     {
         [Authored] private string? m_Id;
