@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 
 namespace Engine;
@@ -14,7 +15,7 @@ public sealed class Light : Component
     protected override void OnDisable() => EngineHost.Current.Drawing.Lights.Remove(this);
 
     /// <summary>What all lights together make of white.</summary>
-    internal static Vector3 Mix(System.Collections.Generic.List<Light> lights)
+    internal static Vector3 Mix(List<Light> lights)
     {
         if (lights.Count == 0)
         {

@@ -49,7 +49,8 @@ public sealed class TrailRenderer : Renderer
 
     protected override void OnLateUpdate()
     {
-        Vector3 place = Transform.Position;
+        // While time stands still nothing would ever leave the trail again.
+        Vector3 place = Time.Delta > 0 ? Transform.Position : m_Place;
         if (place != m_Place)
         {
             if (m_Points.Count == 0)

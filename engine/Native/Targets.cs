@@ -69,10 +69,12 @@ internal sealed class Targets : IDisposable
     /// <summary>A copy of what is being drawn into, as it stands; it holds until the next one is taken. Name a target again before drawing on.</summary>
     public RenderTexture Copy()
     {
-        if (m_Copy is null || (m_Copy.Width, m_Copy.Height) != (m_Area.Width, m_Area.Height))
+        // A camera may have no room at all.
+        (int width, int height) = (int.Max(1, m_Area.Width), int.Max(1, m_Area.Height));
+        if (m_Copy?.Width != width || m_Copy.Height != height)
         {
             m_Copy?.Destroy();
-            m_Copy = new RenderTexture(m_Area.Width, m_Area.Height);
+            m_Copy = new RenderTexture(width, height);
         }
 
         GL gl = m_Graphics.Api;
