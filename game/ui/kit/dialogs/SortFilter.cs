@@ -9,8 +9,8 @@ namespace App.UI;
 public sealed class SortFilter : Dialog
 {
     [Authored] private GameObject m_CloseButton = null!;
-    [Authored] private Localize[] m_LocalizeArray = [];
-    [Authored] private Toggle[] m_ToggleArray = [];
+    private Localize?[] m_LocalizeArray = [];
+    private Toggle[] m_ToggleArray = [];
     private bool m_SettingToggle;
 
     public int numToggles => m_ToggleArray.Length;
@@ -32,7 +32,11 @@ public sealed class SortFilter : Dialog
     {
         if (IsInRange(index))
         {
-            m_LocalizeArray[index].id = textId;
+            if (m_LocalizeArray[index] is { } label)
+            {
+                label.id = textId;
+            }
+
             ActivateButton(index);
         }
     }
@@ -57,6 +61,7 @@ public sealed class SortFilter : Dialog
     protected override void OnCreate()
     {
         base.OnCreate();
+        SetupToggleArray();
         for (int i = 0; i < m_ToggleArray.Length; i++)
         {
             int index = i;
@@ -67,6 +72,12 @@ public sealed class SortFilter : Dialog
     protected override void Activate() => m_CloseButton.SetActive(true);
 
     protected override void Deactivate() => m_CloseButton.SetActive(false);
+
+    private void SetupToggleArray()
+    {
+        m_ToggleArray = [.. GameObject.GetComponentsInChildren<Toggle>(true)];
+        m_LocalizeArray = Array.ConvertAll(m_ToggleArray, static toggle => toggle.GameObject.GetComponentInChildren<Localize>(true));
+    }
 
     private bool IsInRange(int index) => index >= 0 && index < m_ToggleArray.Length;
 
