@@ -21,7 +21,7 @@ public sealed class DialogLookTests : WindowTest
         ["icon"] = () => IconMessageBox.Show(GetText("BATTLE_ESCAPE"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null),
         ["auto-close"] = () => AutoCloseMessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), 60),
         ["auto-close-small"] = () => AutoCloseMessageBox.ShowSmall(GetText("SYSTEM_DOWNLOAD"), 60, null, null),
-        ["input"] = () => InputMessageBox.Show("あおい", GetText("STATUS_NAME_CAPTION"), null, null),
+        ["input"] = () => InputMessageBox.Show("あおい", GetText("PLAYER_MAKE_SELECT_NAME"), null, null),
         ["error"] = () => ErrorWindow.Show("No such table: Skin", "Error", "Loader.cs:120", null),
         ["error-yes-no"] = () => ErrorWindow.Show("No such table: Skin", "Error", "Loader.cs:120", null, null),
         ["network-error"] = () => NetworkErrorWindow.Show("2031", NetworkErrorWindow.WindowType.Retry, null),
@@ -68,7 +68,14 @@ public sealed class DialogLookTests : WindowTest
 
     private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
 
-    private static void ShowDownload(FullDownloadWindowBox.State state) => FullDownloadWindowBox.Show(null, null, null, null, null, null, state);
+    /// <summary>The later states take over the window that an earlier one has opened.</summary>
+    private static void ShowDownload(FullDownloadWindowBox.State state)
+    {
+        FullDownloadWindowBox.Show(null, null, null, null, null, null, FullDownloadWindowBox.State.ShowAbout);
+        EngineHost.Current.Step();
+        EngineHost.Current.Step();
+        FullDownloadWindowBox.instance!.SetState(state);
+    }
 
     private static void ShowSortFilter(string name, params string[] choices)
     {
