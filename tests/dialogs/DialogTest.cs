@@ -38,14 +38,15 @@ public abstract class DialogTest : GameTest
         Assert.Empty(OpenDialogs);
     }
 
-    /// <summary>The next press of the back key must reach who has just asked for it.</summary>
+    /// <summary>Nothing that is gone still waits for the back key, or holds it.</summary>
     protected void AssertBackKeyIsFree()
     {
+        Assert.Equal((-1, -1), (BackKey.instance!.CalculateContentIndex(false), BackKey.instance.CalculateContentIndex(true)));
         int presses = 0;
         GameObject screen = new("Screen");
         BackKey.instance!.Push(screen, _ => presses++);
         Host.Hit(Key.Escape);
         Step();
-        Assert.True(presses == 1, "The back key is locked, or something that is gone has answered it.");
+        Assert.True(presses == 1, "The back key is locked.");
     }
 }
