@@ -1,4 +1,5 @@
 using System;
+using System.Threading.Tasks;
 using App.General;
 using Engine;
 using Engine.Native;
@@ -21,18 +22,15 @@ internal static class Program
         }
 
         Log.Written += WriteLog;
-        using EngineHost host = new(new EngineOptions
-        {
-            ContentFolder = Folders.Content,
-            DataFolder = Folders.Data,
-            CacheFolder = Folders.Cache,
-            LoadsOffFrame = true,
-            RandomSeed = Environment.TickCount,
-        });
+
+        // The game gets ready while the window opens; either takes about as long.
+        Task<EngineHost> game = Task.Run(() => StartGame(arguments));
         try
         {
-            using Window window = new(host, "まちめくり", new Color(0.09f, 0.13f, 0.22f));
-            GameStart.Run(host, arguments.Language);
+            using Window window = new("まちめくり", new Color(0.09f, 0.13f, 0.22f));
+            using EngineHost host = game.GetAwaiter().GetResult();
+            window.Show(host);
+            using SoundDevice sound = new(host);
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
@@ -43,6 +41,20 @@ internal static class Program
             Console.Error.WriteLine($"No window can be opened ({failure.Message}). {advice}.");
             return NoWindow;
         }
+    }
+
+    private static EngineHost StartGame(Arguments arguments)
+    {
+        EngineHost host = new(new EngineOptions
+        {
+            ContentFolder = Folders.Content,
+            DataFolder = Folders.Data,
+            CacheFolder = Folders.Cache,
+            LoadsOffFrame = true,
+            RandomSeed = Environment.TickCount,
+        });
+        GameStart.Run(host, arguments.Language);
+        return host;
     }
 
     private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));

@@ -9,26 +9,21 @@ namespace Bench;
 /// <summary>From starting the game to its first frame, against a program that only opens a window.</summary>
 internal static class Start
 {
-    private const int Runs = 9;
+    private const int Runs = 15;
 
     public static IEnumerable<Figure> Measure()
     {
         VirtualScreen.Start();
         string game = Path.Combine(AppContext.BaseDirectory, "game", OperatingSystem.IsWindows() ? "machimekuri.exe" : "machimekuri");
         string home = Directory.CreateTempSubdirectory().FullName;
-        string fresh = "";
+        string warm = Path.Combine(home, "warm");
         void Empty() => Run(Environment.ProcessPath!, EmptyWindow.Argument, home);
-        void First()
-        {
-            fresh = Path.Combine(home, Guid.NewGuid().ToString());
-            Run(game, "--frames 1", fresh);
-        }
+        void First() => Run(game, "--frames 1", Path.Combine(home, Guid.NewGuid().ToString()));
+        void Again() => Run(game, "--frames 1", warm);
 
-        void Again() => Run(game, "--frames 1", fresh);
-
-        // The first of all reads the files from the disk.
+        // Long enough for the first screen's pictures to reach the cache.
+        Run(game, "--frames 90", warm);
         Empty();
-        First();
         yield return new Figure("Start: first frame against an empty window, nothing in the cache", Sampling.Ratio(Runs, First, Empty), 2.5);
         yield return new Figure("Start: the same with a warm cache", Sampling.Ratio(Runs, Again, Empty), 1.5);
         Directory.Delete(home, recursive: true);

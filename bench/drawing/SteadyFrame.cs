@@ -25,7 +25,8 @@ internal static class SteadyFrame
         VirtualScreen.Start();
         string folder = Directory.CreateTempSubdirectory().FullName;
         using EngineHost host = new(new EngineOptions { ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), DataFolder = folder, CacheFolder = folder });
-        using Window window = new(host, "Bench", Color.Clear, height: 960, isSmooth: false);
+        using Window window = new("Bench", Color.Clear, height: 960, isSmooth: false);
+        window.Show(host);
         Camera world = NewCamera("World", 0);
         Camera front = NewCamera("Front", 1);
         front.Clear = CameraClear.Nothing;

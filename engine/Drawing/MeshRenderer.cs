@@ -5,7 +5,23 @@ namespace Engine;
 /// <summary>Shows a mesh with a material where its object stands.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    public Mesh? Mesh { get => ShownMesh; set => ShownMesh = value; }
+    [Authored] private Mesh? m_Mesh;
+
+    public Mesh? Mesh
+    {
+        get => m_Mesh;
+        set
+        {
+            m_Mesh = value;
+            ShownMesh = value;
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        ShownMesh = m_Mesh;
+        base.OnEnable();
+    }
 
     private protected override Vector4 FindSphere()
     {

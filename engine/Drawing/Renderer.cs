@@ -68,21 +68,22 @@ public abstract class Renderer : Component, ITransformWatcher
     /// <summary>Shows a value of its own in place of its material's, by the name in the shader.</summary>
     public void SetVector(string name, Vector4 value)
     {
-        int index = m_Values.FindIndex(own => own.Name == name);
-        if (index >= 0 && m_Values[index].Value == value)
+        int index = 0;
+        while (index < m_Values.Count && m_Values[index].Name != name)
+        {
+            index++;
+        }
+
+        if (index == m_Values.Count)
+        {
+            m_Values.Add((name, value));
+        }
+        else if (m_Values[index].Value == value)
         {
             return;
         }
 
-        if (index < 0)
-        {
-            m_Values.Add((name, value));
-        }
-        else
-        {
-            m_Values[index] = (name, value);
-        }
-
+        m_Values[index] = (name, value);
         if (m_Store is not null && m_Material?.Shader.FindValue(name) is >= 0 and int place)
         {
             m_Store.SetValue(m_Slot, place, value);

@@ -16,7 +16,12 @@ internal sealed unsafe class GlTexture : IDisposable
         graphics.TextureCount++;
         graphics.BindTexture(0, TextureTarget.Texture2D, Name);
         (InternalFormat kept, PixelFormat given, PixelType type) = Formats(texture.Format);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)texture.Width, (uint)texture.Height, 0, given, type, null);
+        fixed (byte* pixels = texture.Pixels)
+        {
+            gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)texture.Width, (uint)texture.Height, 0, given, type, pixels);
+        }
+
+        texture.MarkUploaded();
         int filter = (int)(texture.IsPointSampled ? GLEnum.Nearest : GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
@@ -37,11 +42,10 @@ internal sealed unsafe class GlTexture : IDisposable
         if (texture.Uploaded is not GlTexture uploaded || uploaded.m_Graphics != graphics)
         {
             texture.Uploaded = uploaded = new GlTexture(graphics, texture);
-            uploaded.Write(texture, (0, 0, texture.Width, texture.Height));
         }
         else if (texture.IsChanged)
         {
-            uploaded.Write(texture, texture.Changed);
+            uploaded.Update(texture);
         }
 
         return uploaded;
@@ -57,14 +61,10 @@ internal sealed unsafe class GlTexture : IDisposable
         }
     }
 
-    private void Write(Texture texture, (int Left, int Bottom, int Right, int Top) part)
+    private void Update(Texture texture)
     {
+        (int Left, int Bottom, int Right, int Top) part = texture.Changed;
         texture.MarkUploaded();
-        if (texture.Pixels.IsEmpty)
-        {
-            return;
-        }
-
         GL gl = m_Graphics.Api;
         m_Graphics.BindTexture(0, TextureTarget.Texture2D, Name);
         (_, PixelFormat given, PixelType type) = Formats(texture.Format);

@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using System.Threading.Tasks;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -10,8 +9,8 @@ namespace Engine.Native;
 /// <summary>The game's window: gives its events to the host and shows what the host draws.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    private readonly EngineHost m_Host;
-    private readonly WindowInput m_Input;
+    private EngineHost? m_Host;
+    private WindowInput? m_Input;
     private SDL_Window* m_Window;
     private SDL_GLContextState* m_Context;
     private Graphics? m_Graphics;
@@ -19,19 +18,13 @@ public sealed unsafe class Window : IDisposable
     private Viewport m_PlayArea;
 
     /// <summary>Opens the window. Fails with a <see cref="WindowFailure"/> where there is no display or a library is missing.</summary>
-    /// <param name="host">What runs in it.</param>
     /// <param name="title">Shown by the desktop.</param>
     /// <param name="barColor">Fills what the play area leaves free.</param>
     /// <param name="height">Of the play area in pixels; none for as high as the display has comfortable room for.</param>
     /// <param name="isSmooth">Smooths the edges of solids; left out, it does so where a graphics card makes it nearly free.</param>
-    public Window(EngineHost host, string title, Color barColor, int? height = null, bool? isSmooth = null)
+    public Window(string title, Color barColor, int? height = null, bool? isSmooth = null)
     {
         GlyphPen.WarmUp();
-        m_Host = host;
-        m_Input = new WindowInput(host.Input);
-
-        // Opening takes long enough for another thread to get the letters ready.
-        _ = Task.Run(static () => Fonts.Shared);
         try
         {
             Open(title, height);
@@ -44,8 +37,6 @@ public sealed unsafe class Window : IDisposable
         }
 
         m_Painter = new ScenePainter(m_Graphics, barColor, new Targets(m_Graphics, () => m_PlayArea, isSmooth ?? !m_Graphics.IsSoftware));
-        host.Drawing.Painter = m_Painter;
-        OnResized();
     }
 
     /// <summary>The player closed the window.</summary>
@@ -58,10 +49,19 @@ public sealed unsafe class Window : IDisposable
 
     internal ScenePainter Painter => m_Painter ?? throw new ObjectDisposedException(nameof(Window));
 
+    /// <summary>Lets a host draw in it and take its events from now on.</summary>
+    public void Show(EngineHost host)
+    {
+        m_Host = host;
+        m_Input = new WindowInput(host.Input);
+        host.Drawing.Painter = m_Painter;
+        OnResized();
+    }
+
     /// <summary>Waits at most as long as given for something to happen, then hands on all that has happened.</summary>
     public void HandleEvents(TimeSpan patience)
     {
-        m_Input.FollowTextField(m_Window);
+        m_Input?.FollowTextField(m_Window);
         SDL_Event next;
         if (patience > TimeSpan.Zero && !SDL_WaitEventTimeout(null, (int)patience.TotalMilliseconds))
         {
@@ -90,12 +90,14 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
-        if (m_Painter is not null)
+        if (m_Host is not null)
         {
             m_Host.Drawing.Painter = null;
-            m_Painter.Dispose();
-            m_Painter = null;
+            m_Host = null;
         }
+
+        m_Painter?.Dispose();
+        m_Painter = null;
 
         m_Graphics?.Dispose();
         m_Graphics = null;
@@ -161,15 +163,21 @@ public sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 OnResized();
+                if (Graphics.IsSoftware)
+                {
+                    // Its picture gets the window's new size only when one is shown.
+                    Present();
+                }
+
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                m_Host.SetPaused(true);
+                m_Host?.SetPaused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                m_Host.SetPaused(false);
+                m_Host?.SetPaused(false);
                 break;
             default:
-                m_Input.Handle(happened);
+                m_Input?.Handle(happened);
                 break;
         }
     }
@@ -180,12 +188,7 @@ public sealed unsafe class Window : IDisposable
         int height;
         SDL_GetWindowSizeInPixels(m_Window, &width, &height);
         m_PlayArea = Viewport.InWindow(width, height);
-        m_Host.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
-        m_Input.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
-        if (Graphics.IsSoftware)
-        {
-            // Its picture gets the window's new size only when one is shown.
-            Present();
-        }
+        m_Host?.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
+        m_Input?.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
     }
 }

@@ -9,33 +9,6 @@ namespace Engine.Native;
 /// <summary>Translates the window's mouse, fingers and keys for the input system.</summary>
 internal sealed unsafe class WindowInput(InputSystem input)
 {
-    private static readonly Dictionary<SDL_Keycode, Key> s_Keys = new()
-    {
-        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
-        [SDL_Keycode.SDLK_AC_BACK] = Key.Escape,
-        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
-        [SDL_Keycode.SDLK_KP_ENTER] = Key.Enter,
-        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
-        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
-        [SDL_Keycode.SDLK_LEFT] = Key.Left,
-        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
-        [SDL_Keycode.SDLK_UP] = Key.Up,
-        [SDL_Keycode.SDLK_DOWN] = Key.Down,
-        [SDL_Keycode.SDLK_HOME] = Key.Home,
-        [SDL_Keycode.SDLK_END] = Key.End,
-        [SDL_Keycode.SDLK_TAB] = Key.Tab,
-        [SDL_Keycode.SDLK_W] = Key.W,
-        [SDL_Keycode.SDLK_A] = Key.A,
-        [SDL_Keycode.SDLK_S] = Key.S,
-        [SDL_Keycode.SDLK_D] = Key.D,
-        [SDL_Keycode.SDLK_LCTRL] = Key.Control,
-        [SDL_Keycode.SDLK_RCTRL] = Key.Control,
-        [SDL_Keycode.SDLK_LSHIFT] = Key.Shift,
-        [SDL_Keycode.SDLK_RSHIFT] = Key.Shift,
-        [SDL_Keycode.SDLK_LALT] = Key.Alt,
-        [SDL_Keycode.SDLK_RALT] = Key.Alt,
-    };
-
     private readonly List<SDL_FingerID?> m_Fingers = [];
     private RectTransform? m_TextField;
     private Viewport m_PlayArea;
@@ -80,10 +53,10 @@ internal sealed unsafe class WindowInput(InputSystem input)
                 input.Release(finger, FromTouch(happened.tfinger));
                 m_Fingers[finger] = null;
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when s_Keys.TryGetValue(happened.key.key, out Key pressed):
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is not Key.None and Key pressed:
                 input.KeyDown(pressed);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_UP when s_Keys.TryGetValue(happened.key.key, out Key released):
+            case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(happened.key.key) is not Key.None and Key released:
                 input.KeyUp(released);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -129,6 +102,29 @@ internal sealed unsafe class WindowInput(InputSystem input)
 
         SDL_StartTextInput(window);
     }
+
+    private static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_W => Key.W,
+        SDL_Keycode.SDLK_A => Key.A,
+        SDL_Keycode.SDLK_S => Key.S,
+        SDL_Keycode.SDLK_D => Key.D,
+        SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL => Key.Control,
+        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
+        SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT => Key.Alt,
+        _ => Key.None,
+    };
 
     /// <summary>The bars are not part of the screen: nothing is touched there.</summary>
     private void Press(int finger, Vector2 position)

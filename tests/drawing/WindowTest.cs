@@ -15,7 +15,8 @@ public abstract class WindowTest : EngineTest, IDisposable
         try
         {
             VirtualScreen.Start();
-            Window = new Window(Host, "まちめくり", Color.Clear, height: 960, isSmooth: true);
+            Window = new Window("まちめくり", Color.Clear, height: 960, isSmooth: true);
+            Window.Show(Host);
         }
         catch
         {

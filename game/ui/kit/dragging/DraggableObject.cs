@@ -9,6 +9,7 @@ namespace App.UI;
 public abstract class DraggableObject : Component, DragAndDropView.IDraggableObject
 {
     private RectTransform m_RectTransform = null!;
+    private Animator? m_Animator;
     private Action? m_OnFinish;
 
     public GameObject gameObject => GameObject;
@@ -21,10 +22,11 @@ public abstract class DraggableObject : Component, DragAndDropView.IDraggableObj
 
     public abstract void FinalizeObject();
 
-    /// <summary>Over at once, as is <see cref="Fail"/>, for a type that has nothing to show.</summary>
-    public virtual void Succeed(Action onFinish) => Finish(onFinish);
+    /// <summary>Plays the clip "Enable", whose end calls <see cref="OnFinish"/>.</summary>
+    public virtual void Succeed(Action onFinish) => Play("Enable", onFinish);
 
-    public virtual void Fail(Action onFinish) => Finish(onFinish);
+    /// <summary>Plays the clip "Disable", whose end calls <see cref="OnFinish"/>.</summary>
+    public virtual void Fail(Action onFinish) => Play("Disable", onFinish);
 
     /// <summary>The end of what shows the outcome of a drop.</summary>
     public void OnFinish()
@@ -34,11 +36,23 @@ public abstract class DraggableObject : Component, DragAndDropView.IDraggableObj
         onFinish.Call();
     }
 
-    protected override void OnCreate() => m_RectTransform = (RectTransform)Transform;
+    protected override void OnCreate()
+    {
+        m_RectTransform = (RectTransform)Transform;
+        m_Animator = GameObject.GetComponentInChildren<Animator>(true);
+    }
 
-    private void Finish(Action onFinish)
+    private void Play(string trigger, Action onFinish)
     {
         m_OnFinish = onFinish;
-        OnFinish();
+        if (m_Animator is { IsReady: true, IsRunning: true })
+        {
+            m_Animator.SetTrigger(trigger);
+        }
+        else
+        {
+            // Without anything to show it is over at once: the drag must end.
+            OnFinish();
+        }
     }
 }

@@ -1,12 +1,11 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using Engine;
 
 namespace App.UI;
 
 /// <summary>A button of a tree that opens like a menu: a press shows its children, and a finger that stays down slides from one to the next.</summary>
-public sealed class LinkButton : Component, IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler,
+public sealed partial class LinkButton : Component, IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler,
     IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, ISelectHandler, IDeselectHandler
 {
     private const float FadeTime = 0.1f;
@@ -97,33 +96,6 @@ public sealed class LinkButton : Component, IPointerDownHandler, IPointerUpHandl
     private LinkButton root => m_Parent is null ? this : m_Parent.root;
 
     public bool IsInteractable() => m_Interactable && m_InteractableLink;
-
-    public void Open()
-    {
-        if (!isReady)
-        {
-            return;
-        }
-
-        Select(null);
-        Toggle();
-        Refresh();
-    }
-
-    /// <summary>Closes all below it, the deepest first, and tells when the last transition has ended.</summary>
-    public void Close()
-    {
-        foreach (LinkButton child in m_Children)
-        {
-            if (child.m_IsOpened)
-            {
-                child.interactableLink = true;
-            }
-        }
-
-        Close(Refresh);
-        StartRoutine(WaitForChildren());
-    }
 
     public void OnPointerDown(PointerEventData data)
     {
@@ -293,190 +265,5 @@ public sealed class LinkButton : Component, IPointerDownHandler, IPointerUpHandl
 
         input.Select(GameObject, data);
         return true;
-    }
-
-    private void Toggle()
-    {
-        if (!isRoot)
-        {
-            return;
-        }
-
-        if (isAnyOpened)
-        {
-            Close();
-            return;
-        }
-
-        foreach (LinkButton sibling in m_Parent?.m_Children ?? [])
-        {
-            if (sibling.m_IsOpened)
-            {
-                sibling.Close();
-            }
-        }
-
-        ShowChildren(true, Refresh);
-    }
-
-    private void Close(Action onFinish)
-    {
-        LinkButton[] opened = Array.FindAll(m_Children, static child => child.m_IsOpened);
-        Action hide = Countdown(opened.Length, () => ShowChildren(false, onFinish));
-        foreach (LinkButton child in opened)
-        {
-            child.Close(hide);
-        }
-    }
-
-    private void ShowChildren(bool isOpened, Action onFinish)
-    {
-        Action done = Countdown(m_Children.Length, onFinish);
-        foreach (LinkButton child in m_Children)
-        {
-            child.Show(isOpened, done);
-        }
-    }
-
-    private void Show(bool isOpened, Action onFinish)
-    {
-        if (isOpened == m_IsOpened)
-        {
-            onFinish();
-            return;
-        }
-
-        m_IsOpened = isOpened;
-        if (isOpened)
-        {
-            Refresh();
-        }
-
-        m_OnOpenCloseChanged.Invoke(this, isOpened, () =>
-        {
-            onFinish();
-            if (!m_IsOpened)
-            {
-                Refresh();
-            }
-        });
-    }
-
-    /// <summary>An action that calls another when it was called often enough; at once when there is nothing to count.</summary>
-    private static Action Countdown(int count, Action onFinish)
-    {
-        if (count == 0)
-        {
-            onFinish();
-        }
-
-        return () =>
-        {
-            if (--count == 0)
-            {
-                onFinish();
-            }
-        };
-    }
-
-    private IEnumerator WaitForChildren()
-    {
-        while (Array.Exists(m_Children, static child => child.isPointerGuard))
-        {
-            yield return null;
-        }
-
-        m_OnClosedAllEvent.Invoke(this);
-    }
-
-    private void Refresh()
-    {
-        if (IsRunning)
-        {
-            UpdateSelectionState(false);
-        }
-    }
-
-    private void UpdateSelectionState(bool instant)
-    {
-        SelectionState state = GetSelectionState();
-        if (state != currentSelectionState)
-        {
-            currentSelectionState = state;
-            m_OnSelectionStateChanged.Invoke(this, state);
-            DoStateTransition(state, instant);
-        }
-    }
-
-    private SelectionState GetSelectionState()
-    {
-        if (!IsInteractable())
-        {
-            return SelectionState.Disabled;
-        }
-
-        if (!m_IsOpened)
-        {
-            return SelectionState.Invisible;
-        }
-
-        if (isRoot)
-        {
-            return isAnyOpened ? SelectionState.Pressed : SelectionState.Normal;
-        }
-
-        if (m_IsPointerInside)
-        {
-            return m_IsPointerDown ? SelectionState.Pressed : SelectionState.Highlighted;
-        }
-
-        return m_HasSelection ? SelectionState.Highlighted : SelectionState.Normal;
-    }
-
-    private void DoStateTransition(SelectionState state, bool instant)
-    {
-        if (!GameObject.IsActive)
-        {
-            return;
-        }
-
-        StateSettings[] settings = state switch
-        {
-            SelectionState.Invisible => m_InvisibleSettings,
-            SelectionState.Highlighted => m_HighlightedSettings,
-            SelectionState.Pressed => m_PressedSettings,
-            SelectionState.Disabled => m_DisabledSettings,
-            _ => m_NormalSettings,
-        };
-
-        for (int i = 0; i < m_TargetGraphics.Length; i++)
-        {
-            (i < settings.Length ? settings[i] : StateSettings.None).Show(m_TargetGraphics[i], instant ? 0 : FadeTime);
-        }
-    }
-
-    /// <summary>How one graphic shows one state.</summary>
-    public sealed class StateSettings
-    {
-        internal static readonly StateSettings None = new();
-
-        [Authored] private Color m_Color = Color.White;
-        [Authored] private bool m_IsNativeSize;
-        [Authored] private Sprite? m_Sprite;
-
-        internal void Show(Graphic graphic, float fadeTime)
-        {
-            if (graphic is Image image)
-            {
-                image.OverrideSprite = m_Sprite;
-            }
-
-            if (m_IsNativeSize)
-            {
-                graphic.SetNativeSize();
-            }
-
-            graphic.CrossFadeColor(m_Color, fadeTime);
-        }
     }
 }
