@@ -53,7 +53,7 @@ public sealed class DialogStormTests : DialogTest
     {
         Opened opened = new();
         m_Opened.Add(opened);
-        switch (m_Random.Next(9))
+        switch (m_Random.Next(11))
         {
             case 0:
                 opened.Name = "message";
@@ -89,6 +89,16 @@ public sealed class DialogStormTests : DialogTest
                 opened.Name = "maintenance";
                 opened.Ends = 1;
                 MaintenanceWindow.Show("Later.", opened.Answer);
+                break;
+            case 8:
+                opened.Name = "status line";
+                opened.Answer();
+                AutoCloseMessageBox.Show("Copied", 0.2f, () => opened.Ends++);
+                break;
+            case 9:
+                opened.Name = "input";
+                opened.Ends = 1;
+                InputMessageBox.Show("", "Name", _ => opened.Answer(), opened.Answer);
                 break;
             default:
                 opened.Name = "speed alert";
