@@ -21,6 +21,7 @@ public sealed class MissingDialogTests : GameTest
         File.CreateSymbolicLink(Path.Combine(prefabs, "Sequence"), Path.Combine(RealContent.Folder, "Prefabs", "Sequence"));
         StartGame();
         WaitFor("ButtonBack");
+        Step(30);
 
         int confirmed = 0;
         for (int i = 0; i < 2; i++)
