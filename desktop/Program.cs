@@ -50,6 +50,7 @@ internal static class Program
             ContentFolder = Folders.Content,
             DataFolder = Folders.Data,
             CacheFolder = Folders.Cache,
+            Game = typeof(GameStart).Assembly,
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });

@@ -12,7 +12,7 @@ internal sealed class ContentReader
     private readonly ContentLibrary m_Library;
     private readonly EngineHost m_Host;
     private readonly FaultList m_Faults;
-    private readonly TypeNames m_Types = new();
+    private readonly TypeNames m_Types;
     private readonly NodeReader m_Nodes;
     private readonly RecordBinder m_Binder;
     private readonly TemplateBuilder m_Templates;
@@ -26,6 +26,7 @@ internal sealed class ContentReader
         m_Library = library;
         m_Host = host;
         m_Faults = faults;
+        m_Types = new TypeNames(host.Options.Game);
         Index = new ContentIndex(host.Options.ContentFolder, faults);
         Kit kit = new(Index.Find(Kit.File, "") is { } file ? XmlText.Load(file, Kit.File, faults) : null, m_Types, faults);
         ValueReader values = new(kit, LoadReference, faults);

@@ -11,13 +11,21 @@ internal sealed class TypeNames
     private readonly Dictionary<string, List<Type>> m_Types = new(StringComparer.Ordinal);
     private readonly HashSet<Assembly> m_Known = [];
 
-    public TypeNames() => AddAssemblies();
+    /// <param name="game">The game's own classes; those of other assemblies are looked for when a name isn't found.</param>
+    public TypeNames(Assembly? game)
+    {
+        Add(typeof(Component).Assembly);
+        if (game is not null)
+        {
+            Add(game);
+        }
+    }
 
     /// <summary>The one class of that name below a base class; several or none is a fault.</summary>
     public Type? Find(string name, Type kind, FilePlace place, FaultList faults)
     {
         List<Type> found = Find(name, kind);
-        if (found.Count == 0 && AddAssemblies())
+        if (found.Count == 0 && AddOthers())
         {
             found = Find(name, kind);
         }
@@ -60,21 +68,31 @@ internal sealed class TypeNames
     private List<Type> Find(string name, Type kind) =>
         m_Types.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..], []).FindAll(type => type.IsAssignableTo(kind) && IsCalled(type, name));
 
-    /// <summary>True when some were loaded since the last time: the game's own may come after the first look.</summary>
-    private bool AddAssemblies()
+    /// <summary>True when there were others.</summary>
+    private bool AddOthers()
     {
         string engine = typeof(Component).Assembly.GetName().Name!;
         bool isNew = false;
         foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (m_Known.Add(assembly) && (assembly == typeof(Component).Assembly || Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine)))
+            if (Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine))
             {
-                isNew = true;
-                Array.ForEach(assembly.GetTypes(), Add);
+                isNew |= Add(assembly);
             }
         }
 
         return isNew;
+    }
+
+    private bool Add(Assembly assembly)
+    {
+        if (!m_Known.Add(assembly))
+        {
+            return false;
+        }
+
+        Array.ForEach(assembly.GetTypes(), Add);
+        return true;
     }
 
     private void Add(Type type)

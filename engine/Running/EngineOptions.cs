@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>What a host is started with.</summary>
@@ -14,6 +16,9 @@ public sealed record EngineOptions
 
     /// <summary>Loads run beside the frames. Without it, as in tests, each is ready in the frame after its call.</summary>
     public bool LoadsOffFrame { get; init; }
+
+    /// <summary>Where the components are that content may name beside the engine's own.</summary>
+    public Assembly? Game { get; init; }
 
     public int RandomSeed { get; init; }
 }

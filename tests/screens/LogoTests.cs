@@ -49,9 +49,13 @@ public sealed class LogoTests : GameTest
         WaitFor("ButtonInquiry");
         Step(10);
 
+        // The logo waits as long as the page is open.
         Host.Tap("ButtonInquiry");
-        Host.Tap("ButtonCacheClear");
+        WaitFor("CloseButton");
+        Step(300);
         Host.Hit(Key.Escape);
+        Step(30);
+        Host.Tap("ButtonCacheClear");
         Step(5);
 
         Assert.Equal("Logo", Screen);

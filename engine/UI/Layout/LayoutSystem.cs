@@ -53,7 +53,7 @@ internal sealed class LayoutSystem
     {
         for (int axis = 0; axis < 2; axis++)
         {
-            Fit(root, axis);
+            FitTree(root, axis);
             PlaceChildren(root, axis);
         }
 
@@ -68,14 +68,6 @@ internal sealed class LayoutSystem
             return;
         }
 
-        foreach (Transform child in parent.Children)
-        {
-            if (child is RectTransform rect)
-            {
-                Fit(rect, axis);
-            }
-        }
-
         group.Place(axis);
         foreach (Transform child in parent.Children)
         {
@@ -86,8 +78,20 @@ internal sealed class LayoutSystem
         }
     }
 
-    private static void Fit(RectTransform rect, int axis)
+    /// <summary>Inner ones first: a group is as large as what stands in it.</summary>
+    private static void FitTree(RectTransform rect, int axis)
     {
+        if (IsGroup(rect))
+        {
+            foreach (Transform child in rect.Children)
+            {
+                if (child is RectTransform inner)
+                {
+                    FitTree(inner, axis);
+                }
+            }
+        }
+
         if (rect.GetComponent<SizeFitter>() is { IsRunning: true } fitter)
         {
             fitter.Fit(axis);

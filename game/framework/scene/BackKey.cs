@@ -44,6 +44,9 @@ public sealed class BackKey : SingletonBehaviour<BackKey>
         return true;
     }
 
+    /// <summary>Takes out all entries of an object, wherever they are and also while the key is locked: a closed window must not answer a later press.</summary>
+    public void Remove(GameObject go) => m_Contents.RemoveAll(content => content.owner == go);
+
     /// <summary>What the key does: the top-most irregular entry, else the top-most regular one unless the key is locked.</summary>
     public bool PopByBackKey()
     {

@@ -1,0 +1,106 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using App.General;
+using App.UI;
+using Engine;
+using Fwk.Core;
+using Fwk.Graphics;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Draws every dialog as the player sees it; the pictures under artifacts/ are for people to look at.</summary>
+public sealed class DialogLookTests : WindowTest
+{
+    private static readonly Dictionary<string, Action> s_Dialogs = new()
+    {
+        ["message-yes-no"] = () => MessageBox.ShowYesNo(GetText("SYSTEM_BACK_TO_TITLE"), GetText("SYSTEM_DIALOG_INFORMATION"), null, null),
+        ["message-close"] = () => MessageBox.Show(GetText("SYSTEM_ABOUT_CACHE_CLEAR"), GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR")),
+        ["message-permission"] = () => MessageBox.ShowYesNo(GetText("PERMISSIOIN_CAPTION_GPS"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null, parameter: MessageBox.PERMISSION_PARAMTER),
+        ["icon"] = () => IconMessageBox.Show(GetText("BATTLE_ESCAPE"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null),
+        ["auto-close"] = () => AutoCloseMessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), 60),
+        ["auto-close-small"] = () => AutoCloseMessageBox.ShowSmall(GetText("SYSTEM_DOWNLOAD"), 60, null, null),
+        ["input"] = () => InputMessageBox.Show("あおい", GetText("PLAYER_MAKE_SELECT_NAME"), null, null),
+        ["error"] = () => ErrorWindow.Show("No such table: Skin", "Error", "Loader.cs:120", null),
+        ["error-yes-no"] = () => ErrorWindow.Show("No such table: Skin", "Error", "Loader.cs:120", null, null),
+        ["network-error"] = () => NetworkErrorWindow.Show("2031", NetworkErrorWindow.WindowType.Retry, null),
+        ["network-error-without-code"] = () => NetworkErrorWindow.ShowWithoutCode(null, NetworkErrorWindow.WindowType.ReturnTitle, null),
+        ["maintenance"] = () => MaintenanceWindow.Show(GetText("SYSTEM_DIALOG_DEFAULT_ERROR"), null),
+        ["ban"] = () => BanWindow.Show(GetText("SYSTEM_DIALOG_DEFAULT_ERROR"), BanWindow.WindowType.Ban, null),
+        ["notice"] = () => NoticeWindow.Show("SYSTEM_DIALOG_PRIVACY_POLICY", "", null, null),
+        ["help"] = () => HelpWindow.Show(HelpWindow.HelpType.Battle, null, null),
+        ["download-about"] = () => ShowDownload(FullDownloadWindowBox.State.ShowAbout),
+        ["download-progress"] = () => ShowDownload(FullDownloadWindowBox.State.DLProgress),
+        ["download-interruption"] = () => ShowDownload(FullDownloadWindowBox.State.Interruption),
+        ["download-complete"] = () => ShowDownload(FullDownloadWindowBox.State.CompleteFullDownload),
+        ["download-fail"] = () => ShowDownload(FullDownloadWindowBox.State.FailDownload),
+        ["instruction"] = GameInstruction.Show,
+        ["speed-alert"] = () => SpeedAlertWindow.Show(null),
+        ["sort-3"] = () => ShowSortFilter("SortFilter3", "GET", "ITEM_ID", "ATK"),
+        ["sort-12"] = () => ShowSortFilter("SortFilter12", "ATK_UP", "DEF_UP", "MGC_UP", "HP_UP", "MP_UP", "ATTR_ATK_UP", "ATTR_DEF_UP", "RESIST_UP", "ABNO_PHANTOM", "ATTR_EXPLOSION", "ATTR_THUNDER"),
+    };
+
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void EveryDialog(string language)
+    {
+        GameStart.Run(Host, language);
+        Step(20);
+        foreach ((string name, Action show) in s_Dialogs)
+        {
+            show();
+            Step(30);
+            if (FullDownloadWindowBox.instance is { } download)
+            {
+                download.SetDownloadProgress(212, 342);
+            }
+
+            Host.Sprites.Finish();
+            Step(2);
+            Draw($"dialog-{name}-{language}");
+            Clear();
+        }
+
+        Assert.Empty(Errors);
+    }
+
+    private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
+
+    /// <summary>The later states take over the window that an earlier one has opened.</summary>
+    private static void ShowDownload(FullDownloadWindowBox.State state)
+    {
+        FullDownloadWindowBox.Show(null, null, null, null, null, null, FullDownloadWindowBox.State.ShowAbout);
+        EngineHost.Current.Step();
+        EngineHost.Current.Step();
+        FullDownloadWindowBox.instance!.SetState(state);
+    }
+
+    private static void ShowSortFilter(string name, params string[] choices)
+    {
+        SortFilter filter = Utilities.InstantiateUI<SortFilter>(EngineHost.Current.Content.Load<GameObject>($"Prefabs/UI/{name}"), UIRoot.Foreground)!;
+        for (int i = 0; i < filter.numToggles; i++)
+        {
+            filter.DeactivateButton(i);
+        }
+
+        filter.Open();
+        for (int i = 0; i < choices.Length; i++)
+        {
+            filter.ActivateButton(i, "SYSTEM_SORT_" + choices[i]);
+        }
+
+        filter.SetOn(1);
+    }
+
+    private void Clear()
+    {
+        foreach (string root in (string[])[UIRoot.System, UIRoot.Foreground])
+        {
+            UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>(true).Where(child => child.Parent?.Name == root).ToList().ForEach(child => child.GameObject.Destroy());
+        }
+
+        Step(2);
+    }
+}
