@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Numerics;
 using App.UI;
 using Engine;
 using Engine.Native;
@@ -112,7 +113,13 @@ public sealed class KitLookTests : WindowTest
             (552, 1480, "#FCE6B6", "its folded corner"),
         ];
         float scale = picture.Height / Canvas.ReferenceSize.Y;
-        Assert.All(points, point => Assert.Equal((point.What, Page.Read(point.Color)), (point.What, picture[(int)(point.X * scale), picture.Height - 1 - (int)(point.Y * scale)])));
+        Assert.All(points, point =>
+        {
+            // Smoothed edges may differ by the last digit.
+            Vector4 wanted = Page.Read(point.Color).ToVector();
+            Vector4 found = picture[(int)(point.X * scale), picture.Height - 1 - (int)(point.Y * scale)].ToVector();
+            Assert.True(Vector4.Distance(wanted, found) < 0.02f, $"{point.What}: {found} instead of {wanted}");
+        });
     }
 
     private GameObject Show(string name, string language, Page page)
