@@ -37,12 +37,16 @@ public sealed class ControlTests : InterfaceTest
     {
         RectTransform shape = MakeImage("Button", 300, 120);
         RectTransform lip = Make("Lip", 300, 110, shape);
-        Button button = shape.GameObject.AddComponent<Button>().Author(("m_Raised", new[] { lip.GameObject }));
+        Graphic label = MakeImage("Label", 10, 10).GetComponent<Image>()!;
+        label.RaycastTarget = false;
+        Button button = shape.GameObject.AddComponent<Button>()
+            .Author(("m_Raised", new[] { lip.GameObject }), ("m_Labels", new[] { label }), ("m_DisabledLabelColor", Color.Clear));
         int clicks = 0;
         button.OnClick.AddListener(() => clicks++);
 
         button.Interactable = false;
         Assert.False(lip.GameObject.ActiveSelf);
+        Assert.Equal(Color.Clear, label.Color);
         Host.Tap("Button");
         Assert.Equal(SelectionState.Disabled, button.State);
 
@@ -55,6 +59,7 @@ public sealed class ControlTests : InterfaceTest
 
         group.Interactable = true;
         Assert.True(lip.GameObject.ActiveSelf);
+        Assert.Equal(Color.White, label.Color);
         Host.Tap("Button");
         Assert.Equal(1, clicks);
     }

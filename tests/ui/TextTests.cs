@@ -53,6 +53,20 @@ public sealed class TextTests : EngineTest
     }
 
     [Theory]
+    [InlineData(6, 1, Size)]
+    [InlineData(4, 1, Size * 0.8f)]
+    [InlineData(2, 2, Size * 0.5f)]
+    public void ALongLineShrinksBeforeItBreaks(int widthInLetters, int lines, float letterSize)
+    {
+        Text text = Create("あいうえお", widthInLetters * Size);
+        text.LeastSize = Size / 2;
+
+        Assert.Equal(lines, text.Lines.Length);
+        Assert.Equal(letterSize * (lines == 1 ? 5 : 4), text.Lines[0].Width, 0.01f);
+        Assert.Equal(5 * Size, text.PreferredSize.X, 0.01f);
+    }
+
+    [Theory]
     [InlineData(Alignment.TopLeft, 0, 0)]
     [InlineData(Alignment.Center, 100, 100)]
     [InlineData(Alignment.BottomRight, 200, 200)]

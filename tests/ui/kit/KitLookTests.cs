@@ -108,6 +108,7 @@ public sealed class KitLookTests : WindowTest
             (428, 872, "#F7F3E8", "above a closed tab"),
             (428, 884, "#DDE5E8", "closed tab"),
             (200, 1336, "#4FB58A", "gauge"),
+            (172, 1326, "#4FB58A", "its end, round as far as it is high"),
             (420, 1336, "#DDE5E8", "its rest"),
             (140, 1480, "#24324A", "band of a dialog"),
             (552, 1480, "#FCE6B6", "its folded corner"),
