@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using App.General;
 using App.UI;
 using Engine;
@@ -47,11 +46,12 @@ public sealed class DialogLookTests : WindowTest
     public void EveryDialog(string language)
     {
         GameStart.Run(Host, language);
-        Step(20);
+        Wait(5);
+        List<string> faults = [];
         foreach ((string name, Action show) in s_Dialogs)
         {
             show();
-            Step(30);
+            Wait(0.8f);
             if (FullDownloadWindowBox.instance is { } download)
             {
                 download.SetDownloadProgress(212, 342);
@@ -60,10 +60,23 @@ public sealed class DialogLookTests : WindowTest
             Host.Sprites.Finish();
             Step(2);
             Draw($"dialog-{name}-{language}");
-            Clear();
+            GameObject dialog = Assert.Single(DialogTest.OpenDialogs);
+            faults.AddRange(Legibility.FindFaults(Host, [dialog]));
+            dialog.Destroy();
+            Step(2);
         }
 
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>In as few frames as the engine allows, since each is drawn.</summary>
+    private void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.1f)
+        {
+            Host.Step(0.1f);
+        }
     }
 
     private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
@@ -92,15 +105,5 @@ public sealed class DialogLookTests : WindowTest
         }
 
         filter.SetOn(1);
-    }
-
-    private void Clear()
-    {
-        foreach (string root in (string[])[UIRoot.System, UIRoot.Foreground])
-        {
-            UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>(true).Where(child => child.Parent?.Name == root).ToList().ForEach(child => child.GameObject.Destroy());
-        }
-
-        Step(2);
     }
 }
