@@ -156,6 +156,8 @@ internal static class RecyclingLists
             }
         }
 
+        public byte[] ToPng(RenderTexture picture) => [];
+
         public void EndFrame()
         {
         }

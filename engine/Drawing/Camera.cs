@@ -65,6 +65,9 @@ public sealed class Camera : Component
     /// <summary>Where its picture begins on what it draws into.</summary>
     private Vector2 PixelStart => Target.IsNull() ? EngineHost.Current.Screen.Size * Area.Min : Vector2.Zero;
 
+    /// <summary>What it does to pictures when it has drawn.</summary>
+    public CommandList Commands { get; } = new();
+
     internal DrawList List { get; } = new();
 
     /// <summary>From the world to this camera's space, z forward.</summary>

@@ -20,6 +20,9 @@ internal sealed class DrawList : IDisposable
 
     public Matrix4x4 ViewProjection { get; private set; }
 
+    /// <summary>The colour of the light on all solids.</summary>
+    public Vector3 Light { get; set; } = Vector3.One;
+
     /// <summary>The numbers of all visible objects, then those of the objects inside models.</summary>
     public ReadOnlySpan<Vector4> Objects => m_Objects.AsSpan(0, m_ObjectsLength);
 
@@ -51,6 +54,20 @@ internal sealed class DrawList : IDisposable
         {
             seen[slot] = store.Frame;
         }
+    }
+
+    /// <summary>Holds one mesh alone, whose corners are places in the picture, each axis from -1 to 1.</summary>
+    public void Fill(in RendererStore.Look look)
+    {
+        m_ObjectsLength = look.Material.Shader.ObjectSize;
+        Reserve(ref m_Objects, m_ObjectsLength);
+        Reserve(ref m_Batches, 1);
+        RendererStore.WriteRows(m_Objects, Matrix4x4.Identity);
+        look.Material.Values.CopyTo(m_Objects.AsSpan(3));
+        m_Batches[0] = new Batch(look, 0, 1);
+        m_BatchCount = 1;
+        ViewProjection = Matrix4x4.Identity;
+        IsChanged = true;
     }
 
     public void Dispose()

@@ -6,6 +6,7 @@ namespace Engine;
 internal sealed class DrawingSystem
 {
     private readonly List<Camera> m_Cameras = [];
+    private readonly List<Camera> m_Turns = [];
     private readonly List<Canvas> m_Canvases = [];
     private readonly List<Canvas> m_Seen = [];
     private bool m_AreCamerasSorted = true;
@@ -14,6 +15,9 @@ internal sealed class DrawingSystem
     public RendererStore Renderers { get; } = new();
 
     public ModelMeshes ModelMeshes { get; } = new();
+
+    /// <summary>All that are switched on.</summary>
+    public List<Light> Lights { get; } = [];
 
     /// <summary>Set while a window is open.</summary>
     public IPainter? Painter { get; set; }
@@ -36,6 +40,21 @@ internal sealed class DrawingSystem
 
     public void Remove(Camera camera) => m_Cameras.Remove(camera);
 
+    /// <summary>The first in order that sees a layer, for what turns to its viewer.</summary>
+    public Camera? FindCamera(int layer)
+    {
+        Sort();
+        foreach (Camera camera in m_Cameras)
+        {
+            if ((camera.Layers & (1 << layer)) != 0)
+            {
+                return camera;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>A canvas reports here while it is switched on.</summary>
     public void Add(Canvas canvas)
     {
@@ -56,9 +75,16 @@ internal sealed class DrawingSystem
         Sort();
         Renderers.BeginFrame();
         Painter?.BeginFrame();
-        for (int i = 0; i < m_Cameras.Count; i++)
+
+        // Who has drawn may switch cameras on and off.
+        m_Turns.Clear();
+        m_Turns.AddRange(m_Cameras);
+        foreach (Camera camera in m_Turns)
         {
-            Draw(m_Cameras[i]);
+            if (camera.IsRunning)
+            {
+                Draw(camera);
+            }
         }
 
         Painter?.EndFrame();
@@ -114,6 +140,7 @@ internal sealed class DrawingSystem
         }
 
         camera.List.Build(Renderers, camera);
+        camera.List.Light = Light.Mix(Lights);
         Painter?.Draw(camera, camera.List, m_Seen);
         List<Component> components = camera.GameObject.ComponentList;
         for (int i = 0; i < components.Count; i++)

@@ -46,6 +46,9 @@ public abstract class Renderer : Component, ITransformWatcher
     /// <summary>For models: the places and colours of their objects.</summary>
     internal virtual ReadOnlySpan<Vector4> Nodes => default;
 
+    /// <summary>From its mesh to the world.</summary>
+    private protected virtual Matrix4x4 Place => Transform.WorldMatrix;
+
     private protected Mesh? ShownMesh
     {
         get => m_Mesh;
@@ -132,7 +135,7 @@ public abstract class Renderer : Component, ITransformWatcher
         IsQueued = false;
         if (m_Store is not null)
         {
-            m_Store.SetPlace(m_Slot, Transform.WorldMatrix, FindSphere());
+            m_Store.SetPlace(m_Slot, Place, FindSphere());
         }
     }
 

@@ -9,7 +9,7 @@ namespace Engine;
 
 /// <summary>
 /// How a surface is coloured: GLSL with a function <c>vec4 shade()</c> that gives a premultiplied colour. It may read <c>uv</c>, <c>color</c>,
-/// <c>normal</c>, <c>world</c>, <c>local</c> and its own uniforms, which materials and renderers set by name: up to five
+/// <c>normal</c>, <c>world</c>, <c>local</c>, <c>sceneLight</c> and its own uniforms, which materials and renderers set by name: up to five
 /// numbers or vectors, each with an initial value if need be, and up to four textures.
 /// </summary>
 /// <remarks><c>#pragma blend</c> makes it see-through, <c>#pragma twoSided</c> shows the backs of triangles too.</remarks>

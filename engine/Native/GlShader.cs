@@ -53,6 +53,7 @@ internal sealed class GlShader : IDisposable
         in vec3 normal;
         in vec3 world;
         in vec3 local;
+        uniform vec3 sceneLight;
         out vec4 o_color;
 
         """;
@@ -60,6 +61,7 @@ internal sealed class GlShader : IDisposable
     private readonly Graphics m_Graphics;
     private readonly GlProgram? m_Program;
     private readonly int m_ViewProjection;
+    private readonly int m_Light;
     private readonly int m_First;
     private readonly int m_HasNodes;
     private int m_Frame;
@@ -95,6 +97,7 @@ internal sealed class GlShader : IDisposable
         }
 
         m_ViewProjection = m_Program.Find("u_viewProjection");
+        m_Light = m_Program.Find("sceneLight");
         m_First = m_Program.Find("u_first");
         m_HasNodes = m_Program.Find("u_hasNodes");
         m_Program.SetSampler("u_objects", ObjectsUnit);
@@ -132,6 +135,7 @@ internal sealed class GlShader : IDisposable
         {
             m_Frame = drawing;
             m_Program.Set(m_ViewProjection, list.ViewProjection);
+            gl.Uniform3(m_Light, list.Light.X, list.Light.Y, list.Light.Z);
         }
 
         if (m_HadNodes != batch.Look.Mesh.HasNodes)

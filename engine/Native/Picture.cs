@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using SkiaSharp;
 
 namespace Engine.Native;
@@ -18,10 +17,13 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
     }
 
     /// <summary>Writes a PNG, and the folders above it.</summary>
-    public void Save(string path)
+    public void Save(string path) => AtomicFile.Write(path, ToPng());
+
+    /// <summary>The content of a PNG file.</summary>
+    /// <param name="isOpaque">Without transparency: the colours as they would show on black.</param>
+    public byte[] ToPng(bool isOpaque = false)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using SKBitmap bitmap = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKBitmap bitmap = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         Span<byte> flipped = bitmap.GetPixelSpan();
         int row = Width * 4;
         for (int y = 0; y < Height; y++)
@@ -30,7 +32,6 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         }
 
         using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        using FileStream file = File.Create(path);
-        png.SaveTo(file);
+        return png.ToArray();
     }
 }

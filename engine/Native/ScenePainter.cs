@@ -11,6 +11,8 @@ internal sealed class ScenePainter : IPainter, IDisposable
     private readonly Color m_BarColor;
     private readonly Targets m_Targets;
     private readonly CanvasPainter m_Canvases;
+    private readonly DrawList m_Blit = new();
+    private readonly Mesh m_Whole = new();
     private int m_Drawing;
 
     /// <param name="graphics">The card.</param>
@@ -23,6 +25,9 @@ internal sealed class ScenePainter : IPainter, IDisposable
         m_Targets = targets;
         Meshes = new MeshMemory(graphics);
         m_Canvases = new CanvasPainter(graphics);
+        m_Whole.SetVertices([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)]);
+        m_Whole.SetUvs([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
+        m_Whole.SetTriangles([0, 1, 2, 0, 2, 3]);
     }
 
     public MeshMemory Meshes { get; }
@@ -39,19 +44,12 @@ internal sealed class ScenePainter : IPainter, IDisposable
     public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
     {
         m_Drawing++;
-        if (camera.Target is null)
-        {
-            m_Targets.UseScreen(camera.Area);
-        }
-        else if (camera.Target.IsDestroyed)
+        if (camera.Target is { IsDestroyed: true })
         {
             return;
         }
-        else
-        {
-            m_Targets.Use(camera.Target, camera.TargetDepth);
-        }
 
+        UseTarget(camera);
         Wipe(camera.Clear, camera.Background);
         ReadOnlySpan<Batch> batches = list.Batches;
         int next = 0;
@@ -73,13 +71,68 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
 
         DrawMeshes(list, batches[next..]);
+        foreach (CommandList.Blit blit in camera.Commands.Blits)
+        {
+            Draw(camera, blit);
+        }
+    }
+
+    public byte[] ToPng(RenderTexture picture)
+    {
+        byte[] pixels = new byte[picture.Width * picture.Height * 4];
+        m_Targets.Use(picture, null);
+        m_Graphics.Api.ReadPixels<byte>(0, 0, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        return new Picture(picture.Width, picture.Height, pixels).ToPng(isOpaque: true);
     }
 
     public void Dispose()
     {
         m_Canvases.Dispose();
+        m_Blit.Dispose();
+        m_Whole.Destroy();
         Meshes.Dispose();
         m_Targets.Dispose();
+    }
+
+    private void UseTarget(Camera camera)
+    {
+        if (camera.Target is { } target)
+        {
+            m_Targets.Use(target, camera.TargetDepth);
+        }
+        else
+        {
+            m_Targets.UseScreen(camera.Area);
+        }
+    }
+
+    /// <summary>What a camera has drawn so far, as a texture.</summary>
+    private RenderTexture Copy(Camera camera)
+    {
+        UseTarget(camera);
+        return m_Targets.Copy();
+    }
+
+    private void Draw(Camera camera, in CommandList.Blit blit)
+    {
+        if (blit.Material.IsDestroyed || blit.Target is { IsDestroyed: true })
+        {
+            return;
+        }
+
+        Texture source = blit.Source ?? Copy(camera);
+        if (blit.Target is { } target)
+        {
+            m_Targets.Use(target, null);
+        }
+        else
+        {
+            UseTarget(camera);
+        }
+
+        m_Drawing++;
+        m_Blit.Fill(new RendererStore.Look(m_Whole, blit.Material, source, blit.Material.Shader.FindTexture("_MainTex")));
+        DrawMeshes(m_Blit, m_Blit.Batches, hasDepth: false);
     }
 
     private void Wipe(CameraClear what, Color color)
@@ -95,7 +148,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
     }
 
-    private void DrawMeshes(DrawList list, ReadOnlySpan<Batch> batches)
+    private void DrawMeshes(DrawList list, ReadOnlySpan<Batch> batches, bool hasDepth = true)
     {
         if (batches.IsEmpty)
         {
@@ -114,7 +167,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             }
 
             m_Graphics.SetBlending(material.Shader.IsBlended);
-            m_Graphics.SetDepth(test: true, write: !material.Shader.IsBlended);
+            m_Graphics.SetDepth(test: hasDepth, write: hasDepth && !material.Shader.IsBlended);
             m_Graphics.SetCulling(!material.Shader.IsTwoSided);
             mesh.Draw(batch.Count);
         }

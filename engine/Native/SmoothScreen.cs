@@ -9,7 +9,6 @@ internal sealed class SmoothScreen : IDisposable
     private const uint Samples = 4;
 
     private readonly GL m_Gl;
-    private readonly uint m_Framebuffer;
     private readonly uint m_Color;
     private readonly uint m_Depth;
     private (int Width, int Height) m_Size;
@@ -17,15 +16,17 @@ internal sealed class SmoothScreen : IDisposable
     public SmoothScreen(GL gl)
     {
         m_Gl = gl;
-        m_Framebuffer = gl.GenFramebuffer();
+        Framebuffer = gl.GenFramebuffer();
         m_Color = gl.GenRenderbuffer();
         m_Depth = gl.GenRenderbuffer();
     }
 
+    public uint Framebuffer { get; }
+
     /// <summary>Draws into it from now on.</summary>
     public void Use(int width, int height)
     {
-        m_Gl.BindFramebuffer(FramebufferTarget.Framebuffer, m_Framebuffer);
+        m_Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
         if (m_Size != (width, height))
         {
             m_Size = (width, height);
@@ -37,7 +38,7 @@ internal sealed class SmoothScreen : IDisposable
     /// <summary>Puts what was drawn into its place in the window.</summary>
     public void Show(Viewport area)
     {
-        m_Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_Framebuffer);
+        m_Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
         m_Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         m_Gl.Disable(EnableCap.ScissorTest);
         m_Gl.BlitFramebuffer(
@@ -47,7 +48,7 @@ internal sealed class SmoothScreen : IDisposable
 
     public void Dispose()
     {
-        m_Gl.DeleteFramebuffer(m_Framebuffer);
+        m_Gl.DeleteFramebuffer(Framebuffer);
         m_Gl.DeleteRenderbuffer(m_Color);
         m_Gl.DeleteRenderbuffer(m_Depth);
     }

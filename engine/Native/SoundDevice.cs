@@ -12,18 +12,17 @@ public sealed unsafe class SoundDevice : IDisposable
 {
     private readonly SoundSystem m_Sounds;
     private readonly Mixer m_Mixer = new();
-    private readonly Task m_Opening;
+    private Task m_Opening = Task.CompletedTask;
     private float[] m_Buffer = [];
     private GCHandle m_Self;
     private SDL_AudioStream* m_Stream;
 
-    /// <summary>Opens the device on another thread, since that may take longer than the first frames.</summary>
+    /// <summary>The device is opened with the first sound, on another thread, since that may take longer than a frame.</summary>
     public SoundDevice(EngineHost host)
     {
         m_Sounds = host.Sound;
         m_Sounds.Mixer = m_Mixer;
-        m_Self = GCHandle.Alloc(this);
-        m_Opening = Task.Run(Open);
+        m_Mixer.Started += () => m_Opening = Task.Run(Open);
     }
 
     public void Dispose()
@@ -46,6 +45,7 @@ public sealed unsafe class SoundDevice : IDisposable
     private void Open()
     {
         SilenceSearch();
+        m_Self = GCHandle.Alloc(this);
         SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Synthesizer.Rate };
         m_Stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnWanted, GCHandle.ToIntPtr(m_Self))

@@ -11,6 +11,9 @@ internal sealed class Targets : IDisposable
     private readonly Func<Viewport> m_PlayArea;
     private readonly SmoothScreen? m_Smooth;
     private readonly Dictionary<(uint Color, uint Depth), uint> m_Framebuffers = [];
+    private uint m_Framebuffer;
+    private Viewport m_Area;
+    private RenderTexture? m_Copy;
 
     /// <param name="graphics">The card.</param>
     /// <param name="playArea">Where in the window cameras without a texture draw.</param>
@@ -46,6 +49,7 @@ internal sealed class Targets : IDisposable
         }
 
         area = area.Part(part);
+        (m_Framebuffer, m_Area) = (m_Smooth?.Framebuffer ?? 0, area);
         gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
 
         // Wiping keeps to this, not to the viewport.
@@ -54,6 +58,51 @@ internal sealed class Targets : IDisposable
     }
 
     public void Use(RenderTexture color, RenderTexture? depth)
+    {
+        GL gl = m_Graphics.Api;
+        (m_Framebuffer, m_Area) = (FindFramebuffer(color, depth), new Viewport(0, 0, color.Width, color.Height));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, m_Framebuffer);
+        gl.Viewport(0, 0, (uint)color.Width, (uint)color.Height);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>A copy of what is being drawn into, as it stands; it holds until the next one is taken. Name a target again before drawing on.</summary>
+    public RenderTexture Copy()
+    {
+        // A camera may have no room at all.
+        (int width, int height) = (int.Max(1, m_Area.Width), int.Max(1, m_Area.Height));
+        if (m_Copy?.Width != width || m_Copy.Height != height)
+        {
+            m_Copy?.Destroy();
+            m_Copy = new RenderTexture(width, height);
+        }
+
+        GL gl = m_Graphics.Api;
+        uint into = FindFramebuffer(m_Copy, null);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_Framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, into);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BlitFramebuffer(
+            m_Area.X, m_Area.Y, m_Area.X + m_Area.Width, m_Area.Y + m_Area.Height, 0, 0, m_Area.Width, m_Area.Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        return m_Copy;
+    }
+
+    /// <summary>All cameras have drawn.</summary>
+    public void Finish() => m_Smooth?.Show(m_PlayArea());
+
+    public void Dispose()
+    {
+        m_Graphics.TextureDeleted -= Forget;
+        m_Copy?.Destroy();
+        m_Smooth?.Dispose();
+        foreach (uint framebuffer in m_Framebuffers.Values)
+        {
+            m_Graphics.Api.DeleteFramebuffer(framebuffer);
+        }
+    }
+
+    private uint FindFramebuffer(RenderTexture color, RenderTexture? depth)
     {
         GL gl = m_Graphics.Api;
         (uint Color, uint Depth) key = (GlTexture.Of(color, m_Graphics).Name, depth.IsNull() ? 0 : GlTexture.Of(depth, m_Graphics).Name);
@@ -66,22 +115,7 @@ internal sealed class Targets : IDisposable
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, key.Depth, 0);
         }
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-        gl.Viewport(0, 0, (uint)color.Width, (uint)color.Height);
-        gl.Disable(EnableCap.ScissorTest);
-    }
-
-    /// <summary>All cameras have drawn.</summary>
-    public void Finish() => m_Smooth?.Show(m_PlayArea());
-
-    public void Dispose()
-    {
-        m_Graphics.TextureDeleted -= Forget;
-        m_Smooth?.Dispose();
-        foreach (uint framebuffer in m_Framebuffers.Values)
-        {
-            m_Graphics.Api.DeleteFramebuffer(framebuffer);
-        }
+        return framebuffer;
     }
 
     /// <summary>A texture is about to be deleted.</summary>

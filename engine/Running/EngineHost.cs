@@ -43,6 +43,9 @@ public sealed class EngineHost : IDisposable
 
     public Screen Screen { get; } = new();
 
+    /// <summary>Cut-outs and round corners of the display; a test puts its own here.</summary>
+    public ISafeArea SafeArea { get; set; } = new WholeScreen();
+
     /// <summary>Frames a second that the game asks for.</summary>
     public int TargetFrameRate { get; set; } = 30;
 

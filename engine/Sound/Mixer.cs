@@ -10,12 +10,18 @@ internal sealed class Mixer
     private readonly Lock m_Lock = new();
     private readonly List<SoundHandle> m_Playing = [];
 
+    /// <summary>Raised when there is something to hear for the first time.</summary>
+    public event Action? Started;
+
     public void Add(SoundHandle handle)
     {
         lock (m_Lock)
         {
             m_Playing.Add(handle);
         }
+
+        Started?.Invoke();
+        Started = null;
     }
 
     public void Remove(SoundHandle handle)

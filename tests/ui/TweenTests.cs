@@ -149,6 +149,22 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void AFadeOfFinishedPicturesLeavesTheirOwnColours()
+    {
+        GameObject root = new("Root", isRect: true);
+        Image hidden = new GameObject("Hidden", root.Transform, isRect: true).AddComponent<Image>();
+        hidden.Color = new Color(1, 0, 0, 0.5f);
+        hidden.GameObject.SetActive(false);
+        TweenCanvasAlpha tween = root.AddComponent<TweenCanvasAlpha>();
+
+        tween.Begin();
+        Host.Step(Quarter);
+        Assert.Equal((new Color(1, 0, 0, 0.5f), Color.White.WithAlpha(0.75f)), (hidden.Color, hidden.RendererColor));
+        tween.ReflectEnd();
+        Assert.Equal(0, hidden.RendererColor.A);
+    }
+
+    [Fact]
     public void ASpringClosesTheSameShareEachMillisecondAndSnapsIn()
     {
         GameObject target = new("Icon");

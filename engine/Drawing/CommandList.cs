@@ -1,0 +1,21 @@
+using System.Collections.Generic;
+
+namespace Engine;
+
+/// <summary>What a camera does to pictures right after it has drawn: copies them through materials, one after the other.</summary>
+public sealed class CommandList
+{
+    private readonly List<Blit> m_Blits = [];
+
+    internal List<Blit> Blits => m_Blits;
+
+    public void Clear() => m_Blits.Clear();
+
+    /// <summary>Fills a picture with another one, as the material shows it.</summary>
+    /// <param name="source">The material's _MainTex for this copy; none for what the camera has drawn so far.</param>
+    /// <param name="target">None for what the camera draws into.</param>
+    /// <param name="material">Its values count as they are when the camera draws.</param>
+    public void AddBlit(Texture? source, RenderTexture? target, Material material) => m_Blits.Add(new Blit(source, target, material));
+
+    internal readonly record struct Blit(Texture? Source, RenderTexture? Target, Material Material);
+}
