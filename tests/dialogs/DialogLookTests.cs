@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using App.General;
 using App.UI;
 using Engine;
@@ -17,6 +18,7 @@ public sealed class DialogLookTests : WindowTest
         ["message-yes-no"] = () => MessageBox.ShowYesNo(GetText("SYSTEM_BACK_TO_TITLE"), GetText("SYSTEM_DIALOG_INFORMATION"), null, null),
         ["message-close"] = () => MessageBox.Show(GetText("SYSTEM_ABOUT_CACHE_CLEAR"), GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR")),
         ["message-permission"] = () => MessageBox.ShowYesNo(GetText("PERMISSIOIN_CAPTION_GPS"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null, parameter: MessageBox.PERMISSION_PARAMTER),
+        ["message-long"] = () => MessageBox.Show(string.Join(" ", Enumerable.Repeat(GetText("SYSTEM_BACK_TO_TITLE"), 12)), GetText("SYSTEM_DIALOG_INFORMATION")),
         ["icon"] = () => IconMessageBox.Show(GetText("BATTLE_ESCAPE"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null),
         ["auto-close"] = () => AutoCloseMessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), 60),
         ["auto-close-small"] = () => AutoCloseMessageBox.ShowSmall(GetText("SYSTEM_DOWNLOAD"), 60, null, null),
