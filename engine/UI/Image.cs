@@ -62,7 +62,6 @@ public class Image : Graphic
         }
         else if (m_Kind != ImageKind.Simple && sprite.Border != default)
         {
-            vertices.Use(sprite);
             Slice(vertices, rect, visible, sprite);
         }
         else
@@ -106,14 +105,16 @@ public class Image : Graphic
         };
     }
 
-    /// <summary>Corners keep their size, edges and middle stretch; borders that are too wide for the rectangle shrink alike.</summary>
+    /// <summary>Corners keep their size, edges and middle stretch; where the borders are too wide for the rectangle, corners shrink in their own shape.</summary>
     private void Slice(VertexHelper vertices, Rect rect, Rect visible, Sprite sprite)
     {
         Vector4 border = sprite.Border;
-        float across = MathF.Min(1, rect.Width / MathF.Max(border.X + border.Z, 1e-6f));
-        float up = MathF.Min(1, rect.Height / MathF.Max(border.Y + border.W, 1e-6f));
-        ReadOnlySpan<float> x = [rect.X, rect.X + (border.X * across), rect.XMax - (border.Z * across), rect.XMax];
-        ReadOnlySpan<float> y = [rect.Y, rect.Y + (border.Y * up), rect.YMax - (border.W * up), rect.YMax];
+        float across = rect.Width / MathF.Max(border.X + border.Z, 1e-6f);
+        float up = rect.Height / MathF.Max(border.Y + border.W, 1e-6f);
+        float scale = Math.Clamp(MathF.Min(across, up), 0, 1);
+        vertices.Use(sprite, scale);
+        ReadOnlySpan<float> x = [rect.X, rect.X + (border.X * scale), rect.XMax - (border.Z * scale), rect.XMax];
+        ReadOnlySpan<float> y = [rect.Y, rect.Y + (border.Y * scale), rect.YMax - (border.W * scale), rect.YMax];
         ReadOnlySpan<float> u = [0, border.X / sprite.Size.X, 1 - (border.Z / sprite.Size.X), 1];
         ReadOnlySpan<float> v = [0, border.Y / sprite.Size.Y, 1 - (border.W / sprite.Size.Y), 1];
         for (int row = 0; row < 3; row++)

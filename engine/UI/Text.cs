@@ -10,6 +10,7 @@ public sealed class Text : Graphic
 
     [Authored] private string m_Content = "";
     [Authored] private float m_Size = 32;
+    [Authored] private float m_LeastSize;
     [Authored] private Alignment m_Align = Alignment.Center;
     [Authored] private float m_LineSpacing = 1;
     [Authored] private bool m_RichText = true;
@@ -21,11 +22,15 @@ public sealed class Text : Graphic
     private string? m_LaidOut;
     private TextSettings m_LaidOutSettings;
     private Vector2 m_LaidOutSize;
+    private float m_FullWidth;
 
     public string Content { get => m_Content; set => Set(ref m_Content, value ?? ""); }
 
     /// <summary>Height of its letters in canvas units.</summary>
     public float Size { get => m_Size; set => Set(ref m_Size, value); }
+
+    /// <summary>A line that is too long for the rectangle gets smaller letters, down to this size, before it is broken; 0 keeps the size.</summary>
+    public float LeastSize { get => m_LeastSize; set => Set(ref m_LeastSize, value); }
 
     public Alignment Align { get => m_Align; set => Set(ref m_Align, value); }
 
@@ -47,7 +52,7 @@ public sealed class Text : Graphic
         get
         {
             TextLayout layout = Layout;
-            return new Vector2(layout.UnbrokenWidth, layout.Height);
+            return new Vector2(m_FullWidth, layout.Height);
         }
     }
 
@@ -70,6 +75,14 @@ public sealed class Text : Graphic
             if (!ReferenceEquals(m_LaidOut, m_Content) || m_LaidOutSize != size || m_LaidOutSettings != settings)
             {
                 m_Layout.Build(m_Content, settings, size);
+                m_FullWidth = m_Layout.UnbrokenWidth;
+                if (m_LeastSize > 0 && m_FullWidth > size.X)
+                {
+                    // Whole sizes keep the number of different glyphs small.
+                    float fitting = MathF.Floor(m_Size * size.X / m_FullWidth);
+                    m_Layout.Build(m_Content, settings with { Size = Math.Clamp(fitting, MathF.Min(m_LeastSize, m_Size), m_Size) }, size);
+                }
+
                 (m_LaidOut, m_LaidOutSize, m_LaidOutSettings) = (m_Content, size, settings);
             }
 

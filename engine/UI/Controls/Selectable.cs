@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.Numerics;
 
@@ -20,12 +21,15 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
     [Authored] private float m_Sink;
     [Authored] private float m_SinkTime = 0.15f;
     [Authored] private GameObject[] m_Raised = [];
+    [Authored] private Graphic[] m_Labels = [];
+    [Authored] private Color? m_DisabledLabelColor;
 
     private bool m_IsDown;
     private bool m_IsInside;
     private float m_Depth;
     private Vector2 m_Rest;
     private Routine? m_Sinking;
+    private Color[]? m_LabelColors;
 
     /// <summary>Its own switch; a canvas group above can forbid it too: see <see cref="IsInteractable"/>.</summary>
     public bool Interactable
@@ -164,6 +168,7 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
             part.SetActive(state != SelectionState.Disabled);
         }
 
+        ShowLabels(state == SelectionState.Disabled);
         SinkTo(state == SelectionState.Pressed ? m_Sink : 0, isInstant);
     }
 
@@ -181,6 +186,22 @@ public class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPo
         if (IsRunning)
         {
             Show(false);
+        }
+    }
+
+    /// <summary>A tint can't make dark letters lighter, so they change their own colour.</summary>
+    private void ShowLabels(bool isDisabled)
+    {
+        if (m_DisabledLabelColor is not { } color || isDisabled == m_LabelColors is not null)
+        {
+            return;
+        }
+
+        Color[]? before = m_LabelColors;
+        m_LabelColors = isDisabled ? Array.ConvertAll(m_Labels, static label => label.Color) : null;
+        for (int i = 0; i < m_Labels.Length; i++)
+        {
+            m_Labels[i].Color = before?[i] ?? color;
         }
     }
 
