@@ -81,6 +81,19 @@ public sealed class LayoutTests : InterfaceTest
     }
 
     [Fact]
+    public void AGroupIsAsHighAsWhatFitsItselfInIt()
+    {
+        RectTransform page = Make("Page", 600, 10).With<SizeFitter>().With<Group>();
+        page.GetComponent<Group>()!.Direction = GroupDirection.Vertical;
+        RectTransform part = Make("Part", 600, 10, page).With<SizeFitter>().With<Group>();
+        Text text = Make("Text", 600, 10, part).With<SizeFitter>().GameObject.AddComponent<Text>();
+        text.Content = "one\ntwo\nthree";
+        Step();
+        Assert.Equal(text.PreferredSize.Y, page.Rect.Height);
+        Assert.True(page.Rect.Height > 100);
+    }
+
+    [Fact]
     public void AQuietInterfaceIsNotLaidOutAgain()
     {
         RectTransform row = Make("Row", 500, 400).With<Group>().With<SizeFitter>();

@@ -18,6 +18,7 @@ public sealed class DialogLookTests : WindowTest
         ["message-yes-no"] = () => MessageBox.ShowYesNo(GetText("SYSTEM_BACK_TO_TITLE"), GetText("SYSTEM_DIALOG_INFORMATION"), null, null),
         ["message-close"] = () => MessageBox.Show(GetText("SYSTEM_ABOUT_CACHE_CLEAR"), GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR")),
         ["message-permission"] = () => MessageBox.ShowYesNo(GetText("PERMISSIOIN_CAPTION_GPS"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null, parameter: MessageBox.PERMISSION_PARAMTER),
+        ["message-long"] = () => MessageBox.Show(string.Join(" ", Enumerable.Repeat(GetText("SYSTEM_BACK_TO_TITLE"), 12)), GetText("SYSTEM_DIALOG_INFORMATION")),
         ["icon"] = () => IconMessageBox.Show(GetText("BATTLE_ESCAPE"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null),
         ["auto-close"] = () => AutoCloseMessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), 60),
         ["auto-close-small"] = () => AutoCloseMessageBox.ShowSmall(GetText("SYSTEM_DOWNLOAD"), 60, null, null),
@@ -47,11 +48,12 @@ public sealed class DialogLookTests : WindowTest
     public void EveryDialog(string language)
     {
         GameStart.Run(Host, language);
-        Step(20);
+        Wait(5);
+        List<string> faults = [];
         foreach ((string name, Action show) in s_Dialogs)
         {
             show();
-            Step(30);
+            Wait(0.8f);
             if (FullDownloadWindowBox.instance is { } download)
             {
                 download.SetDownloadProgress(212, 342);
@@ -60,10 +62,23 @@ public sealed class DialogLookTests : WindowTest
             Host.Sprites.Finish();
             Step(2);
             Draw($"dialog-{name}-{language}");
-            Clear();
+            GameObject dialog = Assert.Single(DialogTest.OpenDialogs);
+            faults.AddRange(Legibility.FindFaults(Host, [dialog]));
+            dialog.Destroy();
+            Step(2);
         }
 
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>In as few frames as the engine allows, since each is drawn.</summary>
+    private void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.1f)
+        {
+            Host.Step(0.1f);
+        }
     }
 
     private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
@@ -92,15 +107,5 @@ public sealed class DialogLookTests : WindowTest
         }
 
         filter.SetOn(1);
-    }
-
-    private void Clear()
-    {
-        foreach (string root in (string[])[UIRoot.System, UIRoot.Foreground])
-        {
-            UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>(true).Where(child => child.Parent?.Name == root).ToList().ForEach(child => child.GameObject.Destroy());
-        }
-
-        Step(2);
     }
 }

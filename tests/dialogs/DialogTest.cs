@@ -21,7 +21,7 @@ public abstract class DialogTest : GameTest
     /// <summary>What the callbacks have told, in their order.</summary>
     protected List<string> Told { get; } = [];
 
-    protected static IEnumerable<GameObject> OpenDialogs => ((string[])[UIRoot.System, UIRoot.Foreground])
+    internal static IEnumerable<GameObject> OpenDialogs => ((string[])[UIRoot.System, UIRoot.Foreground])
         .SelectMany(root => UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>().Where(child => child.Parent?.Name == root))
         .Select(child => child.GameObject);
 

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using App.General;
 using App.UI;
@@ -49,6 +50,20 @@ public sealed class WebWindowTests : DialogTest
         Host.Tap("CloseButton");
         WaitUntilClosed();
         Assert.Equal("2 closed", Told[^1]);
+    }
+
+    [Fact]
+    public void APageWhoseActionFailsGivesWayAllTheSame()
+    {
+        HelpWindow.Show(HelpWindow.HelpType.Battle, () => throw new InvalidOperationException("broken"), Tell("closed"));
+        WaitFor("CloseButton");
+        HelpWindow.Show(HelpWindow.HelpType.Quest, Tell("pressed"), null);
+        Step(40);
+        Assert.Equal(["closed"], Told);
+        Host.Tap("CloseButton");
+        WaitUntilClosed();
+        Assert.Equal("pressed", Told[^1]);
+        Assert.Single(Errors);
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class AutoCloseMessageBox : Dialog
         m_OnClosed = onClosed;
         m_OnUpdateView = onUpdateView;
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
-        parameter.onBeginOpen.Call(this);
+        Guard.Call(() => parameter.onBeginOpen.Call(this), this);
         Open();
     }
 

@@ -21,7 +21,11 @@ internal static class Dialogs
         {
             if (Utilities.InstantiateUI<T>(template, rootName) is { } dialog)
             {
-                onLoad(dialog);
+                // Half set up it would be unseen, and keep all touches to itself.
+                if (!Guard.Call(onLoad, dialog, dialog))
+                {
+                    dialog.GameObject.Destroy();
+                }
             }
             else
             {

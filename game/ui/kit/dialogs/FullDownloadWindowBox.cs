@@ -36,7 +36,13 @@ public sealed class FullDownloadWindowBox : SingletonBehaviour<FullDownloadWindo
 
     /// <summary>Opens the window, or opens the present one again as the one who made it wanted.</summary>
     public static void Show(
-        Action? onClickAboutYes, Action? onClickAboutNo, Action? onClickInterruption, Action? onClickRestartYes, Action? onClickRestartNo, Action? onClickClose, State initialState)
+        Action? onClickAboutYes,
+        Action? onClickAboutNo,
+        Action? onClickInterruption,
+        Action? onClickRestartYes,
+        Action? onClickRestartNo,
+        Action? onClickClose,
+        State initialState)
     {
         if (instance is { } present)
         {
@@ -184,5 +190,11 @@ public sealed class FullDownloadWindowBox : SingletonBehaviour<FullDownloadWindo
 
     /// <summary>What the screen that made the window wants of it.</summary>
     private sealed record Callbacks(
-        Action? onClickAboutYes, Action? onClickAboutNo, Action? onClickInterruption, Action? onClickRestartYes, Action? onClickRestartNo, Action? onClickClose, State initialState);
+        Action? onClickAboutYes,
+        Action? onClickAboutNo,
+        Action? onClickInterruption,
+        Action? onClickRestartYes,
+        Action? onClickRestartNo,
+        Action? onClickClose,
+        State initialState);
 }

@@ -60,7 +60,7 @@ public sealed partial class MessageBox : AnswerBox
         OverrideLocalizeText(yesButton, parameter.textIdYes);
         OverrideLocalizeText(noButton, parameter.textIdNo);
         Setup(message, title, selectionMode, actions, answer => onClosed.Call((FinishType)answer), parameter.block);
-        parameter.onBeginOpen.Call(this);
+        Guard.Call(() => parameter.onBeginOpen.Call(this), this);
         SoundSetting.PlaySound(parameter.openSoundType);
         Open();
     }

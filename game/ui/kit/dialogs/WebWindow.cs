@@ -23,7 +23,13 @@ public abstract class WebWindow<T> : Dialog
     private Action? m_OnClosed;
 
     /// <summary>Presses the close button of the current window, if there is one.</summary>
-    public static void Hide() => m_Instance?.OnClickClose();
+    public static void Hide()
+    {
+        if (m_Instance is { } current)
+        {
+            Guard.Call(current.OnClickClose, current);
+        }
+    }
 
     public void OnClickClose() => TryAction(m_OnClickClose);
 
