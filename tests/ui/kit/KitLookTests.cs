@@ -41,6 +41,7 @@ public sealed class KitLookTests : WindowTest
                 {
                     CheckColors(picture);
                     Host.Release();
+                    CheckTouches();
                 }
 
                 shown.Destroy();
@@ -89,6 +90,15 @@ public sealed class KitLookTests : WindowTest
                 yield return $"{selectable.GameObject.Path} is hard to touch: {height} high";
             }
         }
+    }
+
+    private void CheckTouches()
+    {
+        Host.Tap("Records/Closed");
+        Assert.NotNull(Host.FindShown("Records/Open"));
+        Assert.DoesNotContain(Host.FindShown("Items").GetComponentsInChildren<Transform>(), part => part.Name == "Open");
+        Host.Tap("BackButton");
+        Assert.Null(GameObject.Find("Ground"));
     }
 
     /// <summary>Places count in canvas units from the upper left.</summary>
