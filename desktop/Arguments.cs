@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Desktop;
 
 /// <summary>What the program was asked to do.</summary>
@@ -21,12 +19,29 @@ internal sealed record Arguments
         {
             read = (words[i], words[i + 1]) switch
             {
-                ("--frames", string number) when int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int frames) => read with { Frames = frames },
+                ("--frames", string number) when TryCount(number, out int frames) => read with { Frames = frames },
                 ("--language", "Japanese" or "English") => read with { Language = words[i + 1] },
                 _ => null,
             };
         }
 
         return read;
+    }
+
+    /// <summary>Digits by hand: .NET's own reading loads all cultures first, and the window would wait for them.</summary>
+    private static bool TryCount(string text, out int count)
+    {
+        count = 0;
+        foreach (char digit in text)
+        {
+            if (!char.IsAsciiDigit(digit) || count > int.MaxValue / 100)
+            {
+                return false;
+            }
+
+            count = (count * 10) + (digit - '0');
+        }
+
+        return text.Length > 0;
     }
 }

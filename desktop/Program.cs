@@ -55,6 +55,9 @@ internal static class Program
             RandomSeed = Environment.TickCount,
         });
         GameStart.Run(host, arguments.Language);
+
+        // A frame that nobody sees, so that the first one on the screen finds its code ready.
+        host.Step(0);
         return host;
     }
 

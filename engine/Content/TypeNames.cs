@@ -2,13 +2,15 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
 /// <summary>Finds component and data classes by name, as much of it as tells them apart. No other class can be named in content.</summary>
 internal sealed class TypeNames
 {
-    private readonly Dictionary<string, List<Type>> m_Types = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, List<(Module Module, int Token)>> m_Types = new(StringComparer.Ordinal);
     private readonly HashSet<Assembly> m_Known = [];
 
     /// <param name="game">The game's own classes; those of other assemblies are looked for when a name isn't found.</param>
@@ -35,7 +37,7 @@ internal sealed class TypeNames
             case 1:
                 return found[0];
             case 0:
-                faults.Add(place, $"there is no class '{name}'", name, m_Types.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(kind))).Select(entry => entry.Key));
+                faults.Add(place, $"there is no class '{name}'", name, m_Types.Keys.Where(other => Candidates(other).Any(type => IsNameable(type, kind))));
                 return null;
             default:
                 faults.Add(place, $"'{name}' may be {string.Join(" or ", found.Select(FullName))}: write more of the name");
@@ -66,7 +68,14 @@ internal sealed class TypeNames
     private static string FullName(Type type) => type.FullName!.Replace('+', '.');
 
     private List<Type> Find(string name, Type kind) =>
-        m_Types.GetValueOrDefault(name[(name.LastIndexOf('.') + 1)..], []).FindAll(type => type.IsAssignableTo(kind) && IsCalled(type, name));
+        [.. Candidates(name[(name.LastIndexOf('.') + 1)..]).Where(type => IsNameable(type, kind) && IsCalled(type, name))];
+
+    private IEnumerable<Type> Candidates(string simpleName) =>
+        m_Types.GetValueOrDefault(simpleName, []).Select(static entry => entry.Module.ResolveType(entry.Token));
+
+    private static bool IsNameable(Type type, Type kind) =>
+        type.IsAssignableTo(kind) && !type.IsAbstract && !type.ContainsGenericParameters && !type.IsAssignableTo(typeof(Transform))
+        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)));
 
     /// <summary>True when there were others.</summary>
     private bool AddOthers()
@@ -84,30 +93,26 @@ internal sealed class TypeNames
         return isNew;
     }
 
-    private bool Add(Assembly assembly)
+    /// <summary>Reads the names alone: loading all the types would hold up the start.</summary>
+    private unsafe bool Add(Assembly assembly)
     {
-        if (!m_Known.Add(assembly))
+        if (!m_Known.Add(assembly) || !assembly.TryGetRawMetadata(out byte* start, out int length))
         {
             return false;
         }
 
-        Array.ForEach(assembly.GetTypes(), Add);
+        MetadataReader reader = new(start, length);
+        foreach (TypeDefinitionHandle handle in reader.TypeDefinitions)
+        {
+            string name = reader.GetString(reader.GetTypeDefinition(handle).Name);
+            if (!m_Types.TryGetValue(name, out List<(Module Module, int Token)>? types))
+            {
+                m_Types.Add(name, types = []);
+            }
+
+            types.Add((assembly.ManifestModule, MetadataTokens.GetToken(handle)));
+        }
+
         return true;
-    }
-
-    private void Add(Type type)
-    {
-        if (type.IsAbstract || type.ContainsGenericParameters || type.IsAssignableTo(typeof(Transform))
-            || !(type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset))))
-        {
-            return;
-        }
-
-        if (!m_Types.TryGetValue(type.Name, out List<Type>? types))
-        {
-            m_Types.Add(type.Name, types = []);
-        }
-
-        types.Add(type);
     }
 }

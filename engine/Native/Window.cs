@@ -162,8 +162,7 @@ public sealed unsafe class Window : IDisposable
                 IsClosed = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                OnResized();
-                if (Graphics.IsSoftware)
+                if (OnResized() && Graphics.IsSoftware)
                 {
                     // Its picture gets the window's new size only when one is shown.
                     Present();
@@ -182,13 +181,16 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    private void OnResized()
+    /// <summary>False when the size is what it was.</summary>
+    private bool OnResized()
     {
         int width;
         int height;
         SDL_GetWindowSizeInPixels(m_Window, &width, &height);
+        Viewport before = m_PlayArea;
         m_PlayArea = Viewport.InWindow(width, height);
         m_Host?.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
         m_Input?.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
+        return m_PlayArea != before;
     }
 }
