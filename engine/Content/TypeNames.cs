@@ -105,6 +105,12 @@ internal sealed class TypeNames
         foreach (TypeDefinitionHandle handle in reader.TypeDefinitions)
         {
             string name = reader.GetString(reader.GetTypeDefinition(handle).Name);
+            if (name[0] == '<')
+            {
+                // The compiler's own.
+                continue;
+            }
+
             if (!m_Types.TryGetValue(name, out List<(Module Module, int Token)>? types))
             {
                 m_Types.Add(name, types = []);
