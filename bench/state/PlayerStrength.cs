@@ -32,7 +32,9 @@ internal static class PlayerStrength
             player.CalculateAll();
         }
 
-        yield return new Figure("Player: bytes allocated by 1,000 totals", GC.GetAllocatedBytesForCurrentThread() - before, 0);
+        // Before the figure itself is made.
+        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        yield return new Figure("Player: bytes allocated by 1,000 totals", allocated, 0);
     }
 
     private static void LoadTables(EngineHost host)
