@@ -24,7 +24,6 @@ public sealed unsafe class Window : IDisposable
     /// <param name="isSmooth">Smooths the edges of solids; left out, it does so where a graphics card makes it nearly free.</param>
     public Window(string title, Color barColor, int? height = null, bool? isSmooth = null)
     {
-        GlyphPen.WarmUp();
         try
         {
             Open(title, height);
@@ -62,6 +61,12 @@ public sealed unsafe class Window : IDisposable
     public void HandleEvents(TimeSpan patience)
     {
         m_Input?.FollowTextField(m_Window);
+        if (patience > TimeSpan.Zero)
+        {
+            // Not earlier: beside the opening window it would hold up the first frame.
+            GlyphPen.WarmUp();
+        }
+
         SDL_Event next;
         if (patience > TimeSpan.Zero && !SDL_WaitEventTimeout(null, (int)patience.TotalMilliseconds))
         {
