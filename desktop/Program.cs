@@ -1,4 +1,5 @@
 using System;
+using System.Threading;
 using System.Threading.Tasks;
 using App.General;
 using Engine;
@@ -24,7 +25,7 @@ internal static class Program
         Log.Written += WriteLog;
 
         // The game gets ready while the window opens; either takes about as long.
-        Task<EngineHost> game = Task.Run(() => StartGame(arguments));
+        Task<EngineHost> game = Task.Factory.StartNew(() => StartGame(arguments), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
             using Window window = new("まちめくり", new Color(0.09f, 0.13f, 0.22f));

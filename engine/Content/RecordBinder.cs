@@ -68,7 +68,7 @@ internal sealed class RecordBinder(ValueReader values, EventReader events, Fault
         {
             SetRecords(target, field, element, record, scope);
         }
-        else if (field.IsRequired && field.Info.GetValue(target) is null)
+        else if (field.Info.GetValue(target) is null && field.IsRequired)
         {
             TakeObject(target, field, record, scope, taken);
         }

@@ -1,5 +1,6 @@
 using System;
 using System.Numerics;
+using System.Text;
 using Silk.NET.OpenGL;
 
 namespace Engine.Native;
@@ -60,7 +61,13 @@ internal sealed unsafe class GlProgram : IDisposable
     private static uint Compile(GL gl, string name, ShaderType type, string source)
     {
         uint shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, Version + source);
+        byte[] text = Encoding.UTF8.GetBytes(Version + source);
+        int length = text.Length;
+        fixed (byte* first = text)
+        {
+            gl.ShaderSource(shader, 1, &first, &length);
+        }
+
         gl.CompileShader(shader);
         return gl.GetShader(shader, ShaderParameterName.CompileStatus) != 0
             ? shader

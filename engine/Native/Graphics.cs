@@ -1,4 +1,5 @@
 using System;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Native;
@@ -36,7 +37,7 @@ internal sealed unsafe class Graphics : IDisposable
     public GL Api { get; }
 
     /// <summary>The processor does the drawing: every pixel counts.</summary>
-    public bool IsSoftware => Api.GetStringS(StringName.Renderer) is { } name
+    public bool IsSoftware => Marshal.PtrToStringUTF8((nint)Api.GetString(StringName.Renderer)) is { } name
         && (name.Contains("pipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Stands in where a texture is missing.</summary>

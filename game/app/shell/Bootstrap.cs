@@ -57,13 +57,18 @@ public sealed class Bootstrap : Component
     private static IEnumerator ChangeScene(string sequenceName)
     {
         string sceneName = ScreenTable.Get(sequenceName).sceneName;
-        if (EngineHost.Current.Scenes.Active.Name == sceneName)
+        string previousName = EngineHost.Current.Scenes.Active.Name;
+        if (previousName == sceneName)
         {
             yield break;
         }
 
-        // The screen is covered or empty now: the one moment when a long collection doesn't show.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (previousName.Length > 0)
+        {
+            // The screen is covered or empty now: the one moment when a long collection doesn't show.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
+
         bool isLoaded = false;
         LoadLevel(sceneName, () => isLoaded = true);
         yield return Wait.Until(() => isLoaded);
