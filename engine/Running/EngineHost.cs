@@ -20,13 +20,9 @@ public sealed class EngineHost : IDisposable
         Log.Reset();
         ObjectLife.Reset();
         Options = options;
-
-        // First, because it reads on its own thread from then on.
-        Content = new ContentLibrary(this);
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
-        Input = new InputSystem();
-        Drawing = new DrawingSystem();
+        Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);
     }
@@ -43,7 +39,7 @@ public sealed class EngineHost : IDisposable
 
     public ContentLibrary Content { get; }
 
-    public InputSystem Input { get; }
+    public InputSystem Input { get; } = new();
 
     public Screen Screen { get; } = new();
 
@@ -71,7 +67,7 @@ public sealed class EngineHost : IDisposable
 
     internal GlyphAtlas Glyphs => field ??= new();
 
-    internal DrawingSystem Drawing { get; }
+    internal DrawingSystem Drawing { get; } = new();
 
     public SoundSystem Sound { get; } = new();
 

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using System.Numerics;
 using Engine;
@@ -213,6 +214,16 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Equal("Prefabs/A.xml" + fault, Faults);
         Assert.Equal([Faults], Errors);
+    }
+
+    [Fact]
+    public void AFileInAnotherEncodingIsAFault()
+    {
+        Write("Prefabs/A.xml", "");
+        File.WriteAllBytes(Path.Combine(ContentFolder, "Prefabs/A.xml"), [.. "<object name='"u8, 0x83, 0x7D, .. "'/>"u8]);
+
+        Assert.Null(Host.Content.Load<GameObject>("Prefabs/A"));
+        Assert.StartsWith("Prefabs/A.xml", Faults);
     }
 
     [Fact]
