@@ -1,7 +1,9 @@
 using System;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -28,12 +30,15 @@ public sealed unsafe class Window : IDisposable
         try
         {
             Open(title, height);
+
+            // Without the library of texts and sprites the game would run, but show next to nothing.
+            NativeLibrary.Load("libSkiaSharp", typeof(SKFont).Assembly, null);
             m_Graphics = new Graphics(static name => SDL_GL_GetProcAddress(name));
         }
         catch (Exception exception) when (exception is WindowFailure or DllNotFoundException)
         {
             Dispose();
-            throw exception as WindowFailure ?? new WindowFailure(exception.Message.Split('\n')[0]);
+            throw exception as WindowFailure ?? new WindowFailure(exception.Message.Split(". ")[0]);
         }
 
         m_Painter = new ScenePainter(m_Graphics, barColor, new Targets(m_Graphics, () => m_PlayArea, isSmooth ?? !m_Graphics.IsSoftware));
