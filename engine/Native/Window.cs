@@ -1,9 +1,8 @@
 using System;
 using System.Numerics;
-using System.Runtime.InteropServices;
+using System.Threading.Tasks;
 using SDL;
 using Silk.NET.OpenGL;
-using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -26,13 +25,16 @@ public sealed unsafe class Window : IDisposable
     /// <param name="isSmooth">Smooths the edges of solids; left out, it does so where a graphics card makes it nearly free.</param>
     public Window(string title, Color barColor, int? height = null, bool? isSmooth = null)
     {
-        GlyphPen.WarmUp();
+        Task letters = GlyphPen.WarmUp();
         try
         {
             Open(title, height);
+            if (letters.Exception?.InnerException?.GetBaseException() is DllNotFoundException missing)
+            {
+                // The game would run without it, but show next to nothing.
+                throw missing;
+            }
 
-            // Without the library of texts and sprites the game would run, but show next to nothing.
-            NativeLibrary.Load("libSkiaSharp", typeof(SKFont).Assembly, null);
             m_Graphics = new Graphics(static name => SDL_GL_GetProcAddress(name));
         }
         catch (Exception exception) when (exception is WindowFailure or DllNotFoundException)
