@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -9,6 +10,7 @@ namespace Engine;
 internal static class XmlText
 {
     private static readonly XmlReaderSettings s_Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+    private static readonly UTF8Encoding s_Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     /// <param name="fullPath">Where the file is.</param>
     /// <param name="file">Its path from the content folder, as faults name it.</param>
@@ -16,7 +18,9 @@ internal static class XmlText
     {
         try
         {
-            using XmlReader reader = XmlReader.Create(fullPath, s_Settings);
+            // Given a path or bytes, the XML library takes twice as long for its first file, and the start waits for that.
+            using StreamReader text = new(fullPath, s_Encoding);
+            using XmlReader reader = XmlReader.Create(text, s_Settings);
             XDocument document = XDocument.Load(reader, LoadOptions.SetLineInfo);
             document.AddAnnotation(file);
             return document.Root;
@@ -25,7 +29,7 @@ internal static class XmlText
         {
             faults.Add(new FilePlace(file, Math.Max(exception.LineNumber, 1), Math.Max(exception.LinePosition, 1)), exception.Message);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DecoderFallbackException)
         {
             faults.Add(new FilePlace(file, 0, 0), exception.Message);
         }

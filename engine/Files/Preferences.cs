@@ -9,8 +9,6 @@ namespace Engine;
 /// <summary>Small settings by key, kept in one readable file. A value of another type than asked for counts as missing.</summary>
 public sealed class Preferences
 {
-    private static readonly JsonSerializerOptions s_Format = new() { WriteIndented = true };
-
     private readonly string m_Path;
     private readonly SortedDictionary<string, object> m_Values = new(StringComparer.Ordinal);
     private bool m_IsChanged;
@@ -43,6 +41,8 @@ public sealed class Preferences
         m_Values.Clear();
     }
 
+    private static JsonSerializerOptions Format => field ??= new() { WriteIndented = true };
+
     /// <summary>Writes what has changed; a failure is logged and the next call tries again.</summary>
     public void Save()
     {
@@ -60,7 +60,7 @@ public sealed class Preferences
 
         try
         {
-            AtomicFile.Write(m_Path, JsonSerializer.SerializeToUtf8Bytes(plain, s_Format));
+            AtomicFile.Write(m_Path, JsonSerializer.SerializeToUtf8Bytes(plain, Format));
             m_IsChanged = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

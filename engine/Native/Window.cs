@@ -25,22 +25,15 @@ public sealed unsafe class Window : IDisposable
     /// <param name="isSmooth">Smooths the edges of solids; left out, it does so where a graphics card makes it nearly free.</param>
     public Window(string title, Color barColor, int? height = null, bool? isSmooth = null)
     {
-        Task letters = GlyphPen.WarmUp();
         try
         {
             Open(title, height);
-            if (letters.Exception?.InnerException?.GetBaseException() is DllNotFoundException missing)
-            {
-                // The game would run without it, but show next to nothing.
-                throw missing;
-            }
-
             m_Graphics = new Graphics(static name => SDL_GL_GetProcAddress(name));
         }
         catch (Exception exception) when (exception is WindowFailure or DllNotFoundException)
         {
             Dispose();
-            throw exception as WindowFailure ?? new WindowFailure(exception.Message.Split(". ")[0]);
+            throw exception as WindowFailure ?? Failure(exception);
         }
 
         m_Painter = new ScenePainter(m_Graphics, barColor, new Targets(m_Graphics, () => m_PlayArea, isSmooth ?? !m_Graphics.IsSoftware));
@@ -69,6 +62,12 @@ public sealed unsafe class Window : IDisposable
     public void HandleEvents(TimeSpan patience)
     {
         m_Input?.FollowTextField(m_Window);
+        if (patience > TimeSpan.Zero)
+        {
+            // Not earlier: beside the opening window it would hold up the first frame.
+            CheckLetters(GlyphPen.WarmUp());
+        }
+
         SDL_Event next;
         if (patience > TimeSpan.Zero && !SDL_WaitEventTimeout(null, (int)patience.TotalMilliseconds))
         {
@@ -127,6 +126,17 @@ public sealed unsafe class Window : IDisposable
         SDL_Rect usable;
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Min(1280, usable.h * 9 / 10) : 960;
     }
+
+    /// <summary>Without their library the game would run, but show next to nothing.</summary>
+    private static void CheckLetters(Task letters)
+    {
+        if (letters.IsFaulted && letters.Exception.InnerException?.GetBaseException() is DllNotFoundException missing)
+        {
+            throw Failure(missing);
+        }
+    }
+
+    private static WindowFailure Failure(Exception exception) => new(exception.Message.Split(". ")[0]);
 
     private static WindowFailure Failure() => new(SDL_GetError() ?? "unknown reason");
 

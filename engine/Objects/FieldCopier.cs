@@ -21,6 +21,11 @@ internal static class FieldCopier
 
     private static FieldCopy Compile(Type type)
     {
+        if (AuthoredField.Of(type).Length == 0)
+        {
+            return static (_, _) => { };
+        }
+
         DynamicMethod method = new("CopyFields", null, [typeof(object), typeof(object)], typeof(FieldCopier).Module, skipVisibility: true);
         ILGenerator code = method.GetILGenerator();
         foreach (AuthoredField field in AuthoredField.Of(type))

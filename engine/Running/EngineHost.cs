@@ -20,9 +20,13 @@ public sealed class EngineHost : IDisposable
         Log.Reset();
         ObjectLife.Reset();
         Options = options;
+
+        // First, because it reads on its own thread from then on.
+        Content = new ContentLibrary(this);
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
-        Content = new ContentLibrary(this);
+        Input = new InputSystem();
+        Drawing = new DrawingSystem();
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);
     }
@@ -39,7 +43,7 @@ public sealed class EngineHost : IDisposable
 
     public ContentLibrary Content { get; }
 
-    public InputSystem Input { get; } = new();
+    public InputSystem Input { get; }
 
     public Screen Screen { get; } = new();
 
@@ -67,7 +71,7 @@ public sealed class EngineHost : IDisposable
 
     internal GlyphAtlas Glyphs => field ??= new();
 
-    internal DrawingSystem Drawing { get; } = new();
+    internal DrawingSystem Drawing { get; }
 
     public SoundSystem Sound { get; } = new();
 

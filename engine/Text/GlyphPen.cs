@@ -19,10 +19,12 @@ internal sealed class GlyphPen
 
     private readonly SKPaint m_Paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, Color = SKColors.White };
     private readonly SKFont m_Font = new() { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+    private static Task? s_WarmUp;
+
     private byte[] m_Pixels = [];
 
     /// <summary>Loads the fonts and all that drawing needs on another thread, so that the first text finds them ready.</summary>
-    public static Task WarmUp() => Task.Run(static () =>
+    public static Task WarmUp() => s_WarmUp ??= Task.Run(static () =>
     {
         Glyph glyph = Fonts.Shared.FindMainGlyph('あ');
         new GlyphPen().Draw(new GlyphKey(glyph.Face, glyph.Id, LetterStyle.Stroked, 0, 20 * SizeSteps), out _);

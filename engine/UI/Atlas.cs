@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed class Atlas(TextureFormat format)
 {
     private const int Width = 2048;
-    private const int FirstHeight = 512;
+    private const int FirstHeight = 128;
     private const int LastHeight = 4096;
 
     private readonly AtlasPacker m_Packer = new(Width);

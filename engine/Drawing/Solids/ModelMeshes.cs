@@ -11,7 +11,7 @@ internal sealed class ModelMeshes
     private readonly Dictionary<Mesh, (Shape Shape, int Users)> m_Users = [];
 
     /// <summary>What models are drawn with unless they name another.</summary>
-    public Material Material { get; } = new(Shader.Solid);
+    public Material Material => field ??= new(Shader.Solid);
 
     public Mesh Rent(List<Solid> solids)
     {
