@@ -13,7 +13,6 @@ internal sealed unsafe class GlTexture : IDisposable
         m_Graphics = graphics;
         GL gl = graphics.Api;
         Name = gl.GenTexture();
-        graphics.TextureCount++;
         graphics.BindTexture(0, TextureTarget.Texture2D, Name);
         (InternalFormat kept, PixelFormat given, PixelType type) = Formats(texture.Format);
         fixed (byte* pixels = texture.Pixels)
@@ -57,7 +56,6 @@ internal sealed unsafe class GlTexture : IDisposable
         {
             m_Graphics.Forget(Name);
             m_Graphics.Api.DeleteTexture(Name);
-            m_Graphics.TextureCount--;
         }
     }
 

@@ -49,9 +49,6 @@ internal sealed unsafe class Graphics : IDisposable
     /// <summary>Draws since the frame began.</summary>
     public int DrawCount { get; set; }
 
-    /// <summary>How many textures the card holds at the moment.</summary>
-    public int TextureCount { get; internal set; }
-
     public void UseProgram(uint program)
     {
         if (m_Program != program)

@@ -1,5 +1,6 @@
 using System;
 using System.Numerics;
+using System.Threading.Tasks;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -32,7 +33,7 @@ public sealed unsafe class Window : IDisposable
         catch (Exception exception) when (exception is WindowFailure or DllNotFoundException)
         {
             Dispose();
-            throw exception as WindowFailure ?? new WindowFailure(exception.Message.Split('\n')[0]);
+            throw exception as WindowFailure ?? Failure(exception);
         }
 
         m_Painter = new ScenePainter(m_Graphics, barColor, new Targets(m_Graphics, () => m_PlayArea, isSmooth ?? !m_Graphics.IsSoftware));
@@ -64,7 +65,7 @@ public sealed unsafe class Window : IDisposable
         if (patience > TimeSpan.Zero)
         {
             // Not earlier: beside the opening window it would hold up the first frame.
-            GlyphPen.WarmUp();
+            CheckLetters(GlyphPen.WarmUp());
         }
 
         SDL_Event next;
@@ -125,6 +126,17 @@ public sealed unsafe class Window : IDisposable
         SDL_Rect usable;
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Min(1280, usable.h * 9 / 10) : 960;
     }
+
+    /// <summary>Without their library the game would run, but show next to nothing.</summary>
+    private static void CheckLetters(Task letters)
+    {
+        if (letters.IsFaulted && letters.Exception.InnerException?.GetBaseException() is DllNotFoundException missing)
+        {
+            throw Failure(missing);
+        }
+    }
+
+    private static WindowFailure Failure(Exception exception) => new(exception.Message.Split(". ")[0]);
 
     private static WindowFailure Failure() => new(SDL_GetError() ?? "unknown reason");
 

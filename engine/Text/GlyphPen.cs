@@ -24,7 +24,7 @@ internal sealed class GlyphPen
     private byte[] m_Pixels = [];
 
     /// <summary>Loads the fonts and all that drawing needs on another thread, so that the first text finds them ready.</summary>
-    public static void WarmUp() => s_WarmUp ??= Task.Run(static () =>
+    public static Task WarmUp() => s_WarmUp ??= Task.Run(static () =>
     {
         Glyph glyph = Fonts.Shared.FindMainGlyph('あ');
         new GlyphPen().Draw(new GlyphKey(glyph.Face, glyph.Id, LetterStyle.Stroked, 0, 20 * SizeSteps), out _);

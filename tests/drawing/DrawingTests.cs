@@ -107,10 +107,10 @@ public sealed class DrawingTests : WindowTest
             squares[1].Material!.Destroy();
             own.Destroy();
             AssertNear(Color.White, At(Draw("after-destroy"), 0, 0));
-            before = round == 0 ? Window.Graphics.TextureCount : before;
+            before = round == 0 ? CountOnCard() : before;
         }
 
-        Assert.Equal(before, Window.Graphics.TextureCount);
+        Assert.Equal(before, CountOnCard());
         Assert.Empty(Errors);
     }
 

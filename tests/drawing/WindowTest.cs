@@ -3,6 +3,7 @@ using System.IO;
 using Engine;
 using Engine.Native;
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Tests;
@@ -55,6 +56,19 @@ public abstract class WindowTest : EngineTest, IDisposable
         SDL_SyncWindow(windows[0]);
         SDL_free(windows);
         Window.HandleEvents(TimeSpan.Zero);
+    }
+
+    /// <summary>How many textures and buffers the graphics card holds at the moment.</summary>
+    protected int CountOnCard()
+    {
+        GL card = Window.Graphics.Api;
+        int count = 0;
+        for (uint name = 1; name < 10_000; name++)
+        {
+            count += (card.IsTexture(name) ? 1 : 0) + (card.IsBuffer(name) ? 1 : 0);
+        }
+
+        return count;
     }
 
     private static string ProjectFolder

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Engine;
 using Xunit;
 
 namespace Tests;
@@ -39,6 +40,18 @@ public sealed class SequenceManagerTests : SequenceTest
 
         Assert.Equal(["Third.Close", "Third.Destroy", "First.Bootstrap(kept, back)", "First.Open"], TestScreen.Calls);
         Assert.False(Manager.Back());
+    }
+
+    [Fact]
+    public void AClosingScreenTakesItsWindowsOffTheBackKey()
+    {
+        GameObject window = new("Window");
+        Show("First");
+        BackKey.Push(window, null);
+        TestScreen.Closing = () => BackKey.Pop(window);
+
+        Show("Second");
+        Assert.False(BackKey.PopByBackKey());
     }
 
     [Fact]

@@ -71,8 +71,12 @@ internal sealed class TestScreen : SequenceBase
     /// <summary>The question that is never answered with yes, as "First.IsInitialized".</summary>
     public static string Waits { get; set; } = "";
 
+    /// <summary>What a screen does when it is told to close.</summary>
+    public static Action? Closing { get; set; }
+
     public static void Reset()
     {
+        Closing = null;
         Calls.Clear();
         FailsIn = "";
         Waits = "";
@@ -106,6 +110,7 @@ internal sealed class TestScreen : SequenceBase
     public override void Close()
     {
         Note("Close");
+        Closing?.Invoke();
         StartRoutine(CloseSteps());
     }
 

@@ -1,3 +1,4 @@
+using App.Sequence.Logo;
 using Engine;
 using Fwk.Graphics;
 using Fwk.Scene;
@@ -40,6 +41,22 @@ public sealed class LogoTests : GameTest
         Step(60);
         Assert.Equal("Loading", Screen);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ADialogOpenedAtTheLastMomentStillHoldsTheLogo()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        Step(10);
+        Host.Step(5);
+        Host.FindShown("ButtonInquiry").GetComponentInParent<View>()!.OnClickInquiry();
+
+        Step(60);
+        Assert.Equal("Logo", Screen);
+        Host.Hit(Key.Escape);
+        Step(60);
+        Assert.Equal("Loading", Screen);
     }
 
     [Fact]

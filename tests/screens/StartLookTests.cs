@@ -2,6 +2,7 @@ using System.Linq;
 using App.General;
 using Engine;
 using Engine.Native;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -33,6 +34,33 @@ public sealed class StartLookTests : WindowTest
         Assert.Equal(paper, end[5, 5]);
         Assert.NotEqual(paper, logo[logo.Width / 4, logo.Height / 2]);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ScreensLeaveNothingOnTheGraphicsCard()
+    {
+        Resize(90, 160);
+        GameStart.Run(Host);
+        ChangeScreens(10);
+        int before = CountOnCard();
+
+        ChangeScreens(100);
+        Assert.Equal(before, CountOnCard());
+        Assert.Equal("Logo", SequenceManager.instance!.sequenceName);
+    }
+
+    private void ChangeScreens(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Loading" : "Logo", false);
+
+            // Enough for the way there and some frames of the screen itself.
+            for (int frame = 0; frame < 8; frame++)
+            {
+                Host.Step(0.3f);
+            }
+        }
     }
 
     /// <summary>Whether dark letters stand anywhere in the line that far down the screen.</summary>

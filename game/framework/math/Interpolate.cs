@@ -11,13 +11,7 @@ public static class Interpolate
     public static float SpringLerp(float strength, float deltaTime)
     {
         float share = System.Math.Clamp(strength * 0.001f, 0, 1);
-        float factor = 0;
-        for (int i = (int)MathF.Round(MathF.Min(deltaTime, 1) * 1000); i > 0; i--)
-        {
-            factor += (1 - factor) * share;
-        }
-
-        return factor;
+        return 1 - MathF.Pow(1 - share, MathF.Round(MathF.Min(deltaTime, 1) * 1000));
     }
 
     public static float SpringLerp(float from, float to, float strength, float deltaTime) =>

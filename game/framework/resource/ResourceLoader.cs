@@ -19,8 +19,8 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
     /// <summary>Told every update whether anything is still loading.</summary>
     public Event<bool> onLoad { get; } = new();
 
-    /// <summary>Told while loading how much of the running batch is done, from 0 to 1.</summary>
-    public Event<float> onProgress { get; } = new();
+    /// <summary>Told while loading how many loads of the running batch are done, of how many, and the share of the whole from 0 to 1.</summary>
+    public Event<int, int, float> onProgress { get; } = new();
 
     /// <summary>Hands over the asset at the next update after it was loaded; nothing when it is missing or something else.</summary>
     public void Load<T>(string filepath, Action<T?>? onFinish)
@@ -80,7 +80,7 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
         Answer();
         if (m_LoadingInfoDictionary.Count > 0)
         {
-            onProgress.Invoke((progress + m_LoadedCount) / m_RequestCount);
+            onProgress.Invoke(m_LoadedCount, m_RequestCount, (progress + m_LoadedCount) / m_RequestCount);
         }
         else
         {

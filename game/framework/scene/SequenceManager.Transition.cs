@@ -12,7 +12,6 @@ public sealed partial class SequenceManager
 {
     private object? m_ConnectionResponse;
     private ConnectionState m_ConnectionState;
-    private bool m_IsFade;
     private int m_TransitionNumber;
     private int m_ResetNumber = -1;
 
@@ -86,12 +85,13 @@ public sealed partial class SequenceManager
         }
 
         SequenceBase screen = m_CurrentSequence;
-        using IDisposable backKey = BackKey.Hold();
         int failures = CountFailures(screen);
         Guard.Call(screen.Close, screen);
+
+        // Not before: a closing screen takes its own entries off the stack.
+        using IDisposable backKey = BackKey.Hold();
         yield return WaitFor(screen, screen.IsFinalized, m_TransitionNumber - 1, failures);
-        m_IsFade = m_IsFadeEvent is { } isFade && Guard.Call(() => isFade(sequenceName, nextName), false);
-        if (m_IsFade && Fade.instance is { } fade)
+        if (m_IsFadeEvent is { } isFade && Guard.Call(() => isFade(sequenceName, nextName), false) && Fade.instance is { } fade)
         {
             fade.Out();
             yield return Wait.While(() => fade.isPlaying);

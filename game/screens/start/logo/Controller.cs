@@ -47,7 +47,7 @@ public sealed class Controller : Component
         yield return Wait.While(() => fade is { isPlaying: true });
 
         float elapsedTime = 0;
-        while (elapsedTime < m_ThresholdTime)
+        while (m_Lock || elapsedTime < m_ThresholdTime)
         {
             elapsedTime += m_Lock ? 0 : Time.Delta;
             yield return null;
