@@ -24,7 +24,7 @@ internal static class Program
 
         Log.Written += WriteLog;
 
-        // The game gets ready while the window opens; either takes about as long.
+        // The game gets ready while the window opens; either takes about as long. A thread of its own is there sooner than the pool.
         Task<EngineHost> game = Task.Factory.StartNew(() => StartGame(arguments), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
