@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using App.Data;
 using App.Network.Entity.Player;
 using App.Work;
@@ -11,6 +12,7 @@ namespace Bench;
 /// <summary>What it allocates to work out the totals of a player who wears something in every slot.</summary>
 internal static class PlayerStrength
 {
+    private const int Rounds = 5;
     private const int Runs = 1000;
 
     public static IEnumerable<Figure> Measure()
@@ -25,16 +27,20 @@ internal static class PlayerStrength
             throw new InvalidOperationException("The player wears nothing.");
         }
 
-        player.CalculateAll();
+        // The runtime may allocate something of its own in one round; the totals would in every round.
+        long allocated = Enumerable.Range(0, Rounds).Min(_ => AllocatedBy(player));
+        yield return new Figure("Player: bytes allocated by 1,000 totals", allocated, 0);
+    }
+
+    private static long AllocatedBy(PlayerWork player)
+    {
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Runs; i++)
         {
             player.CalculateAll();
         }
 
-        // Before the figure itself is made.
-        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        yield return new Figure("Player: bytes allocated by 1,000 totals", allocated, 0);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     private static void LoadTables(EngineHost host)

@@ -3,6 +3,7 @@ using System.Collections;
 using System.Collections.Generic;
 using Engine;
 using Fwk.Core;
+using Fwk.Scene;
 using Google.Protobuf;
 
 namespace App.Data;
@@ -102,7 +103,7 @@ public sealed partial class Database : SingletonBehaviour<Database>
         where TContainer : class, IMessage<TContainer>, new()
         where TValue : class, IServerRecord<TContainer, TRow>, new()
     {
-        if (DebugSetting.useLocalMasterData)
+        if (DebugSetting.useLocalMasterData || SequenceManager.instance is { debugNoCommunication: true })
         {
             StartRoutine(LoadDictionary<int, TValue>(onFinish));
         }

@@ -3,6 +3,8 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
+using Engine;
+using Fwk.Scene;
 using Google.Protobuf;
 using MasterData;
 using Xunit;
@@ -32,6 +34,18 @@ public sealed class DatabaseTests : EngineTest, IDisposable
         Assert.True(fromServer.Count > 1500);
         Assert.Equal(fromServer, fromGame);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WithoutCommunicationTheTablesComeFromTheGame()
+    {
+        new GameObject("Sequences").AddComponent<SequenceManager>().debugNoCommunication = true;
+        Source source = new();
+        Database store = Begin(source);
+
+        MasterTables.StepUntil(Host, () => store.ready);
+        Assert.Empty(source.Requests);
+        Assert.NotEmpty(store.skinDictionary!);
     }
 
     [Fact]

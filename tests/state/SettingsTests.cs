@@ -96,6 +96,23 @@ public sealed class SettingsTests : EngineTest
     }
 
     [Fact]
+    public void AScreenThatSavesAfterTheGameWasResetKeepsAllOtherSettings()
+    {
+        m_Data.Load();
+        m_Data.autoSleep = false;
+        m_Data.seVolume = 0.25f;
+        m_Data.Save();
+
+        m_Data.Clear();
+        m_Data.tutorialBattleCount = 7;
+        m_Data.Save();
+
+        Restart();
+        Assert.True(m_Data.Load());
+        Assert.Equal((false, 0.25f, 7), (m_Data.autoSleep, m_Data.seVolume, m_Data.tutorialBattleCount));
+    }
+
+    [Fact]
     public void AResetLeavesNothingBehind()
     {
         m_Data.Load();

@@ -24,22 +24,47 @@ internal abstract class Setting<T> : Setting
 {
     private readonly T m_Cleared;
     private readonly T m_Missing;
+    private T m_Value;
+    private bool m_IsCleared = true;
 
     protected Setting(string key, T cleared, T missing)
         : base(key)
     {
         m_Cleared = cleared;
         m_Missing = missing;
-        value = cleared;
+        m_Value = cleared;
     }
 
-    public T value { get; set; }
+    public T value
+    {
+        get => m_Value;
+        set
+        {
+            m_Value = value;
+            m_IsCleared = false;
+        }
+    }
 
     public override void Load(Preferences preferences) => value = Read(preferences, m_Missing);
 
-    public override void Clear() => value = m_Cleared;
+    /// <summary>What <see cref="Clear"/> has left takes no saved value's place: after a reset, screens that close still save.</summary>
+    public override void Save(Preferences preferences)
+    {
+        if (!m_IsCleared || !preferences.HasKey(key))
+        {
+            Write(preferences);
+        }
+    }
+
+    public override void Clear()
+    {
+        m_Value = m_Cleared;
+        m_IsCleared = true;
+    }
 
     protected abstract T Read(Preferences preferences, T missing);
+
+    protected abstract void Write(Preferences preferences);
 }
 
 /// <summary>A whole number.</summary>
@@ -50,7 +75,7 @@ internal sealed class IntSetting(string key, int cleared, int missing) : Setting
     {
     }
 
-    public override void Save(Preferences preferences) => preferences.SetInt(key, value);
+    protected override void Write(Preferences preferences) => preferences.SetInt(key, value);
 
     protected override int Read(Preferences preferences, int missing) => preferences.GetInt(key, missing);
 }
@@ -63,7 +88,7 @@ internal sealed class BoolSetting(string key, bool cleared, bool missing) : Sett
     {
     }
 
-    public override void Save(Preferences preferences) => preferences.SetInt(key, value ? 1 : 0);
+    protected override void Write(Preferences preferences) => preferences.SetInt(key, value ? 1 : 0);
 
     protected override bool Read(Preferences preferences, bool missing) => preferences.GetInt(key, missing ? 1 : 0) != 0;
 }
@@ -71,7 +96,7 @@ internal sealed class BoolSetting(string key, bool cleared, bool missing) : Sett
 /// <summary>A fraction, such as a volume.</summary>
 internal sealed class FloatSetting(string key, float cleared) : Setting<float>(key, cleared, cleared)
 {
-    public override void Save(Preferences preferences) => preferences.SetFloat(key, value);
+    protected override void Write(Preferences preferences) => preferences.SetFloat(key, value);
 
     protected override float Read(Preferences preferences, float missing) => preferences.GetFloat(key, missing);
 }
@@ -79,7 +104,7 @@ internal sealed class FloatSetting(string key, float cleared) : Setting<float>(k
 /// <summary>A text.</summary>
 internal sealed class StringSetting(string key, string cleared) : Setting<string>(key, cleared, cleared)
 {
-    public override void Save(Preferences preferences) => preferences.SetString(key, value);
+    protected override void Write(Preferences preferences) => preferences.SetString(key, value);
 
     protected override string Read(Preferences preferences, string missing) => preferences.GetString(key, missing);
 }
@@ -91,7 +116,7 @@ internal sealed class DateSetting(string key) : Setting<DateTime>(key, DateTime.
 
     public static string ToText(DateTime date) => date.ToString(Format, CultureInfo.InvariantCulture);
 
-    public override void Save(Preferences preferences) => preferences.SetString(key, ToText(value));
+    protected override void Write(Preferences preferences) => preferences.SetString(key, ToText(value));
 
     protected override DateTime Read(Preferences preferences, DateTime missing) =>
         DateTime.TryParseExact(preferences.GetString(key), Format, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date) ? date : missing;
