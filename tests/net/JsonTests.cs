@@ -70,8 +70,13 @@ public sealed class JsonTests
         Assert.Null(Read<PresentBox>("{}")!.reasonTextId);
         Assert.Null(Read<State>("null"));
 
-        ResourceDataOptional<BattleResume> noBattle = Read<ResourceDataOptional<BattleResume>>("""{"meta":{"status":200},"ev":[]}""")!;
-        Assert.Equal((0, null), (noBattle.data.hp, noBattle.data.monsterResuming));
+        foreach (string noBattle in (string[])["""{"ev":[]}""", """{"data":null}"""])
+        {
+            BattleResume data = Read<ResourceDataOptional<BattleResume>>(noBattle)!.data;
+            Assert.Equal((0, null), (data.hp, data.monsterResuming));
+        }
+
+        Assert.Equal(5, Read<ResourceDataOptional<BattleResume>>("""{"data":{"hp":5}}""")!.data.hp);
     }
 
     [Fact]

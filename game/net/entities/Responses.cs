@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using App.Network.Entity.Common;
 
 namespace App.Network.Entity.Responses;
@@ -16,12 +17,21 @@ public class Resource<T> : ApiResponse
     public Events[] ev = [];
 }
 
-/// <summary>Answer with one record that stays all zero when there is none.</summary>
+/// <summary>Answer with one record that stays all zero when there is none, or null in its place.</summary>
 public class ResourceDataOptional<T> : ApiResponse
     where T : struct
 {
+    [JsonIgnore]
     public T data;
     public Events[] ev = [];
+
+    [JsonInclude]
+    [JsonPropertyName("data")]
+    internal T? dataOrNull
+    {
+        get => data;
+        set => data = value ?? default;
+    }
 }
 
 /// <summary>Answer with a whole list.</summary>
