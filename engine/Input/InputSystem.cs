@@ -122,7 +122,10 @@ public sealed class InputSystem
         m_Taken.Clear();
         foreach (Finger finger in m_Known)
         {
-            finger.Pointer.Run(finger);
+            if (!TwoFingerMouse.Has(finger.Id))
+            {
+                finger.Pointer.Run(finger);
+            }
         }
 
         RunWheel();

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Gives a mouse two more fingers, so that two-finger gestures run on it as on a touch screen: the right button drags both,
-/// with Control held it turns them about each other, and the wheel spreads or closes them.
+/// with Control held it turns them about each other, and the wheel spreads or closes them. They touch nothing of the interface.
 /// </summary>
 internal sealed class TwoFingerMouse(InputSystem input)
 {
@@ -16,21 +16,22 @@ internal sealed class TwoFingerMouse(InputSystem input)
     private const float Gap = 0.2f;
 
     /// <summary>By how much a notch of the wheel spreads them.</summary>
-    private const float NotchScale = 1.15f;
+    private const float NotchScale = 1.2f;
 
-    /// <summary>Frames that the fingers take for what the wheel has asked for.</summary>
-    private const int PinchFrames = 4;
+    /// <summary>Frames that the fingers take for what the wheel has asked for: each moves them far enough to count as a pinch.</summary>
+    private const int PinchFrames = 3;
 
     private Vector2 m_Middle;
     private Vector2 m_Half;
     private Vector2 m_HalfTarget;
     private int m_PinchFrames;
+    private bool m_IsPinching;
     private bool m_IsDragging;
     private bool m_IsTurning;
 
     public void Press(Vector2 position, bool turns)
     {
-        if (m_IsDragging || m_PinchFrames > 0)
+        if (m_IsDragging || m_IsPinching)
         {
             return;
         }
@@ -40,11 +41,14 @@ internal sealed class TwoFingerMouse(InputSystem input)
         Touch(turns ? EngineHost.Current.Screen.Size / 2 : position);
         if (turns)
         {
-            m_Half = position - m_Middle;
+            Turn(position);
         }
 
         Send(input.Press);
     }
+
+    /// <summary>Whether a finger is one of these two.</summary>
+    public static bool Has(int finger) => finger is First or Second;
 
     public void Move(Vector2 position)
     {
@@ -55,7 +59,7 @@ internal sealed class TwoFingerMouse(InputSystem input)
 
         if (m_IsTurning)
         {
-            m_Half = position - m_Middle;
+            Turn(position);
         }
         else
         {
@@ -82,8 +86,9 @@ internal sealed class TwoFingerMouse(InputSystem input)
             return;
         }
 
-        if (m_PinchFrames == 0)
+        if (!m_IsPinching)
         {
+            m_IsPinching = true;
             Touch(position);
             m_HalfTarget = m_Half;
             Send(input.Press);
@@ -93,23 +98,36 @@ internal sealed class TwoFingerMouse(InputSystem input)
         m_PinchFrames = PinchFrames;
     }
 
-    /// <summary>Moves the fingers of a turned wheel on, and lifts them at the end.</summary>
+    /// <summary>Moves the fingers of a turned wheel on, and lifts them when they have arrived.</summary>
     public void Run()
     {
-        if (m_PinchFrames == 0)
+        if (m_PinchFrames > 0)
         {
-            return;
+            m_Half = Vector2.Lerp(m_Half, m_HalfTarget, 1f / m_PinchFrames);
+            m_PinchFrames--;
+            Send(input.Move);
         }
-
-        m_Half = Vector2.Lerp(m_Half, m_HalfTarget, 1f / m_PinchFrames);
-        m_PinchFrames--;
-        Send(m_PinchFrames > 0 ? input.Move : input.Release);
+        else if (m_IsPinching)
+        {
+            m_IsPinching = false;
+            Send(input.Release);
+        }
     }
 
     private void Touch(Vector2 middle)
     {
         m_Middle = middle;
         m_Half = new Vector2(EngineHost.Current.Screen.Size.Y * Gap / 2, 0);
+    }
+
+    /// <summary>Towards a place and never further apart: only the turn counts, not how far the mouse is from the middle.</summary>
+    private void Turn(Vector2 position)
+    {
+        Vector2 way = position - m_Middle;
+        if (way != Vector2.Zero)
+        {
+            m_Half = Vector2.Normalize(way) * m_Half.Length();
+        }
     }
 
     private void Send(Action<int, Vector2> send)

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Tests;
 
-public sealed class GestureTests : EngineTest
+public sealed class GestureTests : InterfaceTest
 {
     private static readonly Vector2 s_Middle = new(270, 480);
 
@@ -75,6 +75,40 @@ public sealed class GestureTests : EngineTest
         Host.Input.MoveRight(s_Middle + new Vector2(200, 40));
         Step();
         Assert.InRange(m_Moves[^1].Twist, 5, 6);
+
+        // Pulled outwards, too, it only turns.
+        Host.Input.MoveRight(s_Middle + new Vector2(400, 120));
+        Step();
+        Assert.Equal(0, m_Moves[^1].Pinch, 1e-3f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void ANotchOfTheWheelPinchesAsFarAsFingersDo(float steps)
+    {
+        Host.Input.Wheel(s_Middle, steps);
+        Step(10);
+        Assert.True(m_Moves.Exists(move => move.Pinch * steps > 0.1f * Host.Screen.PixelsPerCentimeter));
+    }
+
+    [Fact]
+    public void TheFingersOfTheMouseTouchNothingBesideIt()
+    {
+        int touched = 0;
+        for (int x = -1; x <= 1; x += 2)
+        {
+            MakeImage("Button", 160, 1920, x: x * 200).GameObject.AddComponent<Button>().OnClick.AddListener(() => touched++);
+        }
+
+        Host.Input.Wheel(s_Middle, 1);
+        Step(10);
+        Host.Input.PressRight(s_Middle);
+        Step();
+        Host.Input.ReleaseRight();
+        Step(3);
+        Assert.Equal(0, touched);
+        Assert.NotEmpty(m_Moves);
     }
 
     [Theory]
