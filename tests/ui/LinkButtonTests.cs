@@ -65,6 +65,23 @@ public sealed class LinkButtonTests : InterfaceTest
         Assert.Equal(["Ice"], m_Clicks);
     }
 
+    [Fact]
+    public void AButtonThatWasHiddenUnderTheFingerIsNotClickedLater()
+    {
+        m_Ice.onPointerClick.AddListener((_, _) => m_Root.Close());
+        m_Ice.onOpenCloseChanged.AddListener((sender, isOpened, _) => sender.isPointerGuard = !isOpened);
+        Host.Press("Root");
+        Host.DragTo("Ice");
+        Host.Release();
+        Host.Press("Spark");
+        Host.Release();
+        m_Ice.isPointerGuard = false;
+        m_Clicks.Clear();
+
+        Host.Tap("Root");
+        Assert.Equal(["Root"], m_Clicks);
+    }
+
     private LinkButton Add(string name, float y)
     {
         LinkButton button = MakeImage(name, 200, 200, null, 0, y - 600).GameObject.AddComponent<LinkButton>();

@@ -89,6 +89,11 @@ public sealed partial class LinkButton
         {
             Refresh();
         }
+        else
+        {
+            // While it moves away it doesn't hear the finger leave.
+            m_IsPointerInside = false;
+        }
 
         m_OnOpenCloseChanged.Invoke(this, isOpened, () =>
         {

@@ -107,7 +107,6 @@ public sealed partial class LinkButton : Component, IPointerDownHandler, IPointe
         Select(data);
         Toggle();
         m_IsPointerDown = true;
-        m_HasClicked = false;
         Refresh();
     }
 
@@ -155,6 +154,7 @@ public sealed partial class LinkButton : Component, IPointerDownHandler, IPointe
             return;
         }
 
+        m_HasClicked = false;
         foreach (LinkButton member in root.m_Family)
         {
             member.interactableLink = true;
