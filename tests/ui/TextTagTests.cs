@@ -1,3 +1,4 @@
+using System;
 using App.Network.Entity.Player;
 using App.UI;
 using App.UI.TextTagInternal;
@@ -105,11 +106,25 @@ public sealed class TextTagTests : EngineTest
     {
         string moved = TextTag.Replace(m_Text, $"左{text}[COLOR:INK]右[/COLOR]です");
         string[] lines = moved.Split('\n');
-        Assert.Equal(["左", "中", "<color=#24324Aff>右</color>です"], System.Array.ConvertAll(lines, line => line.Trim(' ')));
+        Assert.Equal(["左", "中", "<color=#24324Aff>右</color>です"], Array.ConvertAll(lines, line => line.Trim(' ')));
 
         float room = 400 - m_Text.Measure("中");
         float space = m_Text.Measure(" ");
         Assert.InRange((lines[1].Length - 1) * space, (room * share) - space, (room * share) + space);
+    }
+
+    [Theory]
+    [InlineData(Alignment.Left)]
+    [InlineData(Alignment.Center)]
+    [InlineData(Alignment.Right)]
+    public void ACentredBlockStandsInTheMiddleWhateverTheTextsOwnAlignment(Alignment alignment)
+    {
+        NamePlayer("[[中]]");
+        m_Text.Align = alignment;
+        m_Text.Content = TextTag.Replace(m_Text, "[CN][PLAYER_NAME][/CN]");
+        TextLine line = m_Text.Lines[0];
+        float start = line.Left + m_Text.Measure(m_Text.Content.AsSpan(0, m_Text.Content.IndexOf('[')));
+        Assert.Equal((400 - m_Text.Measure("[[中]]")) / 2, start, m_Text.Measure(" "));
     }
 
     [Fact]

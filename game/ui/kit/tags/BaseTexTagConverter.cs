@@ -6,6 +6,9 @@ namespace App.UI.TextTagInternal;
 /// <summary>Moves the lines of a block by spaces, because a component has one alignment for all of its text.</summary>
 internal abstract class BaseTexTagConverter
 {
+    /// <summary>Plain spaces at the end of a line don't count when it is aligned.</summary>
+    private const char NoBreakSpace = '\u00A0';
+
     public string Convert(TextProperty textProperty, string contentText) =>
         CanConvert(textProperty) ? string.Join('\n', contentText.Split('\n').Select(line => ConvertLine(textProperty, line))) : contentText;
 
@@ -28,6 +31,6 @@ internal abstract class BaseTexTagConverter
         int spaces = GetSpaces(textProperty, room);
         return spaces >= 0
             ? MarkedText.Restore(new string(' ', spaces) + bare, spaces, tags)
-            : MarkedText.Restore(bare + new string(' ', -spaces), 0, tags);
+            : MarkedText.Restore(bare + new string(NoBreakSpace, -spaces), 0, tags);
     }
 }

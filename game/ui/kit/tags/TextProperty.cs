@@ -26,5 +26,5 @@ public sealed class TextProperty
 
     public TextAlignment alignment { get; }
 
-    public float GetTextWidth(string value) => text.Measure(value);
+    public float GetTextWidth(string value) => text.Measure(PlainText.Reveal(value));
 }
