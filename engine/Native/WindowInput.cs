@@ -28,7 +28,7 @@ internal sealed unsafe class WindowInput(InputSystem input)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == SDL_BUTTON_LEFT:
                 input.Release(0, FromMouse(happened.button.x, happened.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == SDL_BUTTON_RIGHT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == SDL_BUTTON_RIGHT && IsInPlayArea(FromMouse(happened.button.x, happened.button.y)):
                 input.PressRight(FromMouse(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == SDL_BUTTON_RIGHT:
@@ -39,7 +39,7 @@ internal sealed unsafe class WindowInput(InputSystem input)
                 input.Move(0, place);
                 input.MoveRight(place);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when IsInPlayArea(FromMouse(happened.wheel.mouse_x, happened.wheel.mouse_y)):
                 input.Wheel(FromMouse(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -127,9 +127,11 @@ internal sealed unsafe class WindowInput(InputSystem input)
     };
 
     /// <summary>The bars are not part of the screen: nothing is touched there.</summary>
+    private bool IsInPlayArea(Vector2 position) => new Rect(0, 0, m_PlayArea.Width, m_PlayArea.Height).Contains(position);
+
     private void Press(int finger, Vector2 position)
     {
-        if (new Rect(0, 0, m_PlayArea.Width, m_PlayArea.Height).Contains(position))
+        if (IsInPlayArea(position))
         {
             input.Press(finger, position);
         }
