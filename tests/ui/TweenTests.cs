@@ -75,6 +75,11 @@ public sealed class TweenTests : EngineTest
         tween.SetAnimationTime(4);
         Host.Step(1);
         Assert.Equal([0, 0.5f, 0.75f], tween.Rates);
+
+        tween.SetAnimationTime(0);
+        Host.Step(Quarter);
+        Assert.Equal(1, tween.Rates[^1]);
+        Assert.False(tween.isPlay);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public abstract class GraphicsTween : TweenAnimation
         }
     }
 
-    protected IReadOnlyList<Graphic>? graphics { get; private set; }
+    protected List<Graphic> graphics { get; private set; } = [];
 
     protected abstract bool includesChildren { get; }
 
@@ -27,7 +27,7 @@ public abstract class GraphicsTween : TweenAnimation
 
     protected override void OnInitialize()
     {
-        if (graphics is not { Count: > 0 })
+        if (graphics.Count == 0)
         {
             SetAllColor();
         }

@@ -57,11 +57,12 @@ public sealed class TimeCount
         }
     }
 
-    public float GetTimeRate() => System.Math.Clamp(currentTime / limitTime, 0, 1);
+    /// <summary>Without a length it is at its end.</summary>
+    public float GetTimeRate() => limitTime > 0 ? System.Math.Clamp(currentTime / limitTime, 0, 1) : isCountUp ? 1 : 0;
 
     public float GetPingPongTimeRate() => GetPingPongTimeRate(currentTime);
 
-    public float GetPingPongTimeRate(float time) => PingPong(time, limitTime) / limitTime;
+    public float GetPingPongTimeRate(float time) => limitTime > 0 ? PingPong(time, limitTime) / limitTime : 0;
 
     public float GetRemainingTime() => isTimeLimit ? 0 : isCountUp ? limitTime - currentTime : currentTime;
 
@@ -73,7 +74,7 @@ public sealed class TimeCount
     /// <summary>Changes the limit, on demand keeping the share of it that has passed.</summary>
     public void SetLimitTime(float newLimitTime, bool isNormalaizeElapsedTime)
     {
-        if (isNormalaizeElapsedTime)
+        if (isNormalaizeElapsedTime && limitTime > 0)
         {
             currentTime *= newLimitTime / limitTime;
         }

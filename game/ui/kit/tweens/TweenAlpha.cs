@@ -28,9 +28,9 @@ public sealed class TweenAlpha : TweenAnimation
 
     public float end { set => m_End = value; }
 
-    public override void ReflectStart() => Apply(m_Start);
+    public override void ReflectStart() => Reflect(m_Start);
 
-    public override void ReflectEnd() => Apply(m_End);
+    public override void ReflectEnd() => Reflect(m_End);
 
     protected override void OnInitialize()
     {
@@ -42,13 +42,14 @@ public sealed class TweenAlpha : TweenAnimation
 
     protected override void OnUpdate(float rate) => Apply(float.Lerp(m_Start, m_End, Clamp(rate)));
 
+    private void Reflect(float alpha)
+    {
+        OnInitialize();
+        Apply(alpha);
+    }
+
     private void Apply(float alpha)
     {
-        if (m_ObjectColors.Count == 0)
-        {
-            Collect();
-        }
-
         foreach (GraphicsAlpha color in m_ObjectColors)
         {
             if (!color.Graphic.IsNull())

@@ -203,7 +203,7 @@ public abstract class TweenAnimation : Component
     protected static float Clamp(float rate) => System.Math.Clamp(rate, 0, 1);
 
     /// <summary>The graphics on an object and, on demand, of its whole tree, inactive ones included.</summary>
-    protected static IReadOnlyList<Graphic> CollectGraphics(GameObject? target, bool includeChildren)
+    protected static List<Graphic> CollectGraphics(GameObject? target, bool includeChildren)
     {
         if (target is null)
         {

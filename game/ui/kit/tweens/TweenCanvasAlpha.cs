@@ -27,7 +27,7 @@ public sealed class TweenCanvasAlpha : GraphicsTween
 
     private void Apply(float alpha)
     {
-        foreach (Graphic graphic in graphics ?? [])
+        foreach (Graphic graphic in graphics)
         {
             graphic.RendererColor = graphic.RendererColor.WithAlpha(alpha);
         }

@@ -38,7 +38,7 @@ public sealed class TweenColor : GraphicsTween
 
     private void Apply(Color color)
     {
-        foreach (Graphic graphic in graphics ?? [])
+        foreach (Graphic graphic in graphics)
         {
             graphic.Color = m_IgnoreAlpha ? color.WithAlpha(graphic.Color.A) : color;
         }
