@@ -86,6 +86,17 @@ public sealed class RecyclingListTests : InterfaceTest
     }
 
     [Fact]
+    public void EntriesCountFromTheTemplatesPlace()
+    {
+        Build(WrapContent.Direction.Vertical, 20, offset: 60);
+        Step();
+        m_Reported.Clear();
+        m_List.Refresh();
+        Assert.Equal([0, 1, 2, 3, -1], m_Reported.Select(item => item.RealIndex));
+        Assert.Equal([0, 1, 2, 3], Active);
+    }
+
+    [Fact]
     public void RowsStayClosedUpHoweverFarTheyTravel()
     {
         Build(WrapContent.Direction.Vertical, 10_000, 100.3f);
@@ -105,7 +116,7 @@ public sealed class RecyclingListTests : InterfaceTest
         Assert.Contains(0, Places());
     }
 
-    private void Build(WrapContent.Direction direction, int count, float size = 100)
+    private void Build(WrapContent.Direction direction, int count, float size = 100, float offset = 0)
     {
         RectTransform view = Make("View", 400, 400);
         m_Content = Make("Content", 0, 0, view);
@@ -116,6 +127,7 @@ public sealed class RecyclingListTests : InterfaceTest
         }
 
         view.Pivot = new Vector2(0, 1);
+        template.AnchoredPosition = new Vector2(0, -offset);
         m_Content.GameObject.SetActive(false);
         m_List = m_Content.GameObject.AddComponent<WrapContent>().Author(
             ("m_Template", template), ("m_Viewport", view), ("m_Direction", direction), ("m_MaxNumberOfItems", count));

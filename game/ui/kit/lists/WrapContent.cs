@@ -64,7 +64,7 @@ public sealed class WrapContent : Component
     {
         for (int i = 0; m_Initialized && i < m_ItemList!.Count; i++)
         {
-            Report(m_ItemList[i], i, GetRealIndex(Sign * m_ItemList[i].AnchoredPosition[Axis]));
+            Report(m_ItemList[i], i, GetRealIndex(m_ItemList[i]));
         }
     }
 
@@ -139,7 +139,7 @@ public sealed class WrapContent : Component
             GameObject item = GameObject.Instantiate(m_Template.GameObject, m_RectTransform);
             item.Name = i.ToString("D2", CultureInfo.InvariantCulture);
             item.SetActive(true);
-            Place((RectTransform)item.Transform, i, i, i);
+            Place((RectTransform)item.Transform, i, i);
             m_ItemList.Add((RectTransform)item.Transform);
         }
 
@@ -162,8 +162,7 @@ public sealed class WrapContent : Component
             {
                 // A jump may pass any number of entries: the item only hears of the one it ends at.
                 int rounds = int.Max((int)MathF.Ceiling((excess - Tolerance) / total), 1);
-                int place = (int)MathF.Round((position - m_Start) / m_ItemSize) - (MathF.Sign(distance) * rounds * count);
-                Place(m_ItemList[i], place, i, GetRealIndex(m_Start + (place * m_ItemSize)));
+                Place(m_ItemList[i], i, GetRealIndex(m_ItemList[i]) - (MathF.Sign(distance) * rounds * count));
             }
         }
     }
@@ -175,13 +174,13 @@ public sealed class WrapContent : Component
         m_RectTransform.SizeDelta = size;
     }
 
-    private int GetRealIndex(float position) => (int)MathF.Round(position / m_ItemSize);
+    /// <summary>The entry whose place the item has.</summary>
+    private int GetRealIndex(RectTransform item) => (int)MathF.Round(((Sign * item.AnchoredPosition[Axis]) - m_Start) / m_ItemSize);
 
-    /// <summary>Puts the item so many lengths from the list's start.</summary>
-    private void Place(RectTransform item, int place, int wrapIndex, int realIndex)
+    private void Place(RectTransform item, int wrapIndex, int realIndex)
     {
         Vector2 position = item.AnchoredPosition;
-        position[Axis] = Sign * (m_Start + (place * m_ItemSize));
+        position[Axis] = Sign * (m_Start + (realIndex * m_ItemSize));
         item.AnchoredPosition = position;
         Report(item, wrapIndex, realIndex);
     }
