@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Is on or off, and changes with each tap; in a group one at most is on.</summary>
-public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
+public class Toggle : Pressable
 {
     [Authored] private bool m_IsOn;
     [Authored] private GameObject? m_Mark;
@@ -29,16 +29,6 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
 
     public void SetWithoutEvent(bool isOn) => Set(isOn, false);
 
-    public virtual void OnPointerClick(PointerEventData data)
-    {
-        if (data.Button == PointerButton.Left)
-        {
-            Press();
-        }
-    }
-
-    public virtual void OnSubmit(EventData data) => Press();
-
     internal void Set(bool isOn, bool tells)
     {
         if (m_IsOn == isOn || (!isOn && m_Group is { AllowsNone: false } && m_Group.IsOnlyOne(this)))
@@ -59,6 +49,8 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
         }
     }
 
+    protected sealed override void OnPress() => IsOn = !m_IsOn;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -75,14 +67,6 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
     {
         m_Group?.Remove(this);
         base.OnDisable();
-    }
-
-    private void Press()
-    {
-        if (IsInteractable)
-        {
-            IsOn = !m_IsOn;
-        }
     }
 
     private void ShowMark() => m_Mark?.SetActive(m_IsOn);

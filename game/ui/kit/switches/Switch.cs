@@ -3,7 +3,7 @@ using Engine;
 namespace App.UI;
 
 /// <summary>Is on or off and shows it by one of two objects.</summary>
-public sealed class Switch : Selectable, IPointerClickHandler, ISubmitHandler
+public sealed class Switch : Pressable
 {
     [Authored] private Event<bool> m_OnValueChanged = new();
     [Authored] private bool m_IsOn;
@@ -31,29 +31,13 @@ public sealed class Switch : Selectable, IPointerClickHandler, ISubmitHandler
         }
     }
 
-    public void OnPointerClick(PointerEventData data)
-    {
-        if (data.Button == PointerButton.Left)
-        {
-            Press();
-        }
-    }
-
-    public void OnSubmit(EventData data) => Press();
-
     protected override void OnEnable()
     {
         base.OnEnable();
         Show();
     }
 
-    private void Press()
-    {
-        if (IsRunning && IsInteractable)
-        {
-            Set(!m_IsOn, true);
-        }
-    }
+    protected override void OnPress() => Set(!m_IsOn, true);
 
     private void Show()
     {

@@ -4,7 +4,7 @@ using Engine;
 namespace App.UI;
 
 /// <summary>Goes round several positions, one a click, and shows the object of the present one.</summary>
-public sealed class SwitchRotation : Selectable, IPointerClickHandler, ISubmitHandler
+public sealed class SwitchRotation : Pressable
 {
     [Authored] private Event<int> m_OnValueChanged = new();
     [Authored] private int m_MaxRotationIndex = 2;
@@ -33,27 +33,11 @@ public sealed class SwitchRotation : Selectable, IPointerClickHandler, ISubmitHa
         }
     }
 
-    public void OnPointerClick(PointerEventData data)
-    {
-        if (data.Button == PointerButton.Left)
-        {
-            Press();
-        }
-    }
-
-    public void OnSubmit(EventData data) => Press();
-
     protected override void OnEnable()
     {
         base.OnEnable();
         ObjectSwitcher.ShowOnly(m_ShowObjects, m_RotationIndex);
     }
 
-    private void Press()
-    {
-        if (IsRunning && IsInteractable)
-        {
-            Set(m_RotationIndex + 1, true);
-        }
-    }
+    protected override void OnPress() => Set(m_RotationIndex + 1, true);
 }
