@@ -31,7 +31,7 @@ internal sealed class TwoFingerMouse(InputSystem input)
 
     public void Press(Vector2 position, bool turns)
     {
-        if (m_IsDragging || m_IsPinching)
+        if (m_IsDragging || m_IsPinching || !input.IsMultiTouch)
         {
             return;
         }
@@ -81,7 +81,7 @@ internal sealed class TwoFingerMouse(InputSystem input)
     /// <summary>Turned on, the wheel goes on with the same touch.</summary>
     public void Wheel(Vector2 position, float steps)
     {
-        if (m_IsDragging)
+        if (m_IsDragging || !input.IsMultiTouch)
         {
             return;
         }

@@ -109,6 +109,15 @@ public sealed class GestureTests : InterfaceTest
         Step(3);
         Assert.Equal(0, touched);
         Assert.NotEmpty(m_Moves);
+
+        // Nor is there half a pair where only one finger counts.
+        Host.Input.IsMultiTouch = false;
+        Host.Input.Wheel(s_Middle, 1);
+        Step(2);
+        Assert.Empty(Host.Input.Fingers);
+        Host.Input.PressRight(s_Middle);
+        Step();
+        Assert.Empty(Host.Input.Fingers);
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class MapControlRecognizer : GestureRecognizer<MapControlGesture>
     /// <summary>Two fingers that pinch move against each other at least so much: -1 exactly, 0 at a right angle.</summary>
     public float MinDOT { get => m_MinDOT; set => m_MinDOT = value; }
 
-    /// <summary>Centimetres by which the gap changes before a pinch begins.</summary>
+    /// <summary>Before a pinch begins, the square of the gap changes by the square of so many centimetres: with fingers apart, a small movement.</summary>
     public float MinDistance { get => m_MinDistance; set => m_MinDistance = value; }
 
     /// <summary>Degrees before a twist begins.</summary>
