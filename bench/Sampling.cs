@@ -30,6 +30,25 @@ internal static class Sampling
         return sorted[sorted.Length / 2];
     }
 
+    /// <summary>The most that one of many frames allocates, once everything has grown to its size.</summary>
+    public static long Allocated(Action frame)
+    {
+        for (int i = 0; i < 100; i++)
+        {
+            frame();
+        }
+
+        long most = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            frame();
+            most = Math.Max(most, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        return most;
+    }
+
     private static double Time(Action action)
     {
         long start = Stopwatch.GetTimestamp();

@@ -41,7 +41,17 @@ internal static class MainLoop
             TimeSpan beat = TimeSpan.FromSeconds(1.0 / host.TargetFrameRate);
             due = due + beat > now ? due + beat : now + beat;
             last = now;
-            host.Step((float)(passed < s_LongestFrame ? passed : s_LongestFrame).TotalSeconds);
+            TimeSpan frame = passed < s_LongestFrame ? passed : s_LongestFrame;
+            try
+            {
+                host.Step((float)frame.TotalSeconds, (float)(passed - frame).TotalSeconds);
+            }
+            catch (Exception exception)
+            {
+                // The game's own code is guarded where it is called; what slips through costs a frame, not the game.
+                Log.Failure(null, nameof(host.Step), exception);
+            }
+
             window.Present();
             frames--;
         }

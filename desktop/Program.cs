@@ -1,6 +1,6 @@
 using System;
+using System.Runtime.InteropServices;
 using System.Threading;
-using System.Threading.Tasks;
 using App.General;
 using Engine;
 using Engine.Native;
@@ -14,6 +14,12 @@ internal static class Program
 
     private const int WrongArguments = 2;
 
+    /// <summary>What ends the game like its close button: logging out, shutting down, Ctrl+C. Everyone hears of it, and settings are saved.</summary>
+    private static readonly PosixSignal[] s_Endings = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+
+    /// <summary>Kept, or they would end with the next collection.</summary>
+    private static PosixSignalRegistration[] s_Listening = [];
+
     private static int Main(string[] words)
     {
         if (Arguments.Read(words) is not { } arguments)
@@ -24,12 +30,15 @@ internal static class Program
 
         Log.Written += WriteLog;
 
-        // The game gets ready while the window opens; either takes about as long. A thread of its own is there sooner than the pool.
-        Task<EngineHost> game = Task.Factory.StartNew(() => StartGame(arguments), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        // The game gets ready while the window opens; either takes about as long. A plain thread is there sooner than a task.
+        EngineHost? started = null;
+        Thread game = new(() => started = StartGame(arguments)) { IsBackground = true };
+        game.Start();
         try
         {
             using Window window = new("まちめくり", new Color(0.09f, 0.13f, 0.22f));
-            using EngineHost host = game.GetAwaiter().GetResult();
+            game.Join();
+            using EngineHost host = started!;
             window.Show(host);
             using SoundDevice sound = new(host);
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
@@ -55,6 +64,11 @@ internal static class Program
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
         });
+        s_Listening = Array.ConvertAll(s_Endings, ending => PosixSignalRegistration.Create(ending, signal =>
+        {
+            signal.Cancel = true;
+            host.Quit();
+        }));
         GameStart.Run(host, arguments.Language);
 
         // A frame that nobody sees, so that the first one on the screen finds its code ready.

@@ -40,11 +40,11 @@ internal static class SteadyFrame
         yield return new Figure("Steady frame: against its batches drawn bare", Sampling.Ratio(Runs, Frame, bare.Draw), 1.15);
         Frame();
         yield return new Figure("Steady frame: draws", window.DrawCount, 45);
-        yield return new Figure("Steady frame: bytes allocated", Allocated(Frame), 0);
+        yield return new Figure("Steady frame: bytes allocated", Sampling.Allocated(Frame), 0);
 
         string[] contents = ["12,480", "9,041"];
         int turn = 0;
-        yield return new Figure("Steady frame: bytes allocated, texts changing", Allocated(ChangeTexts), 0);
+        yield return new Figure("Steady frame: bytes allocated, texts changing", Sampling.Allocated(ChangeTexts), 0);
         Directory.Delete(folder, recursive: true);
 
         void Frame()
@@ -73,25 +73,6 @@ internal static class SteadyFrame
         {
             frame();
         }
-    }
-
-    /// <summary>The most that one of many frames allocates, once everything has grown to its size.</summary>
-    private static long Allocated(Action frame)
-    {
-        for (int i = 0; i < 100; i++)
-        {
-            frame();
-        }
-
-        long most = 0;
-        for (int i = 0; i < 100; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            frame();
-            most = Math.Max(most, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-
-        return most;
     }
 
     private static Camera NewCamera(string name, int order)

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace Engine;
@@ -24,4 +25,7 @@ public sealed class AnimationClip
     internal IReadOnlyList<ClipTrack> Tracks { get; }
 
     internal IReadOnlyList<ClipCall> Calls { get; }
+
+    /// <summary>The moment that shows at a time since the clip began.</summary>
+    internal float Wrap(float time) => Loops ? time - (MathF.Floor(time / Length) * Length) : MathF.Min(time, Length);
 }

@@ -13,6 +13,8 @@ public sealed class Animator : Component
     private readonly Dictionary<string, float> m_Numbers = new(StringComparer.Ordinal);
     private readonly List<string> m_Triggers = [];
     private readonly List<ClipCall> m_Passed = [];
+    private readonly List<AnimatorState> m_Entered = [];
+    private ClipPose? m_Pose;
     private AnimatorLayer[] m_Layers = [];
     private TargetBinding?[] m_Bindings = [];
     private bool m_MustRestart;
@@ -30,6 +32,9 @@ public sealed class Animator : Component
 
     /// <summary>How often the state of the first layer has run since it began: 0.5 is half way.</summary>
     public float StateProgress => IsReady && m_Layers[0].Length > 0 ? m_Layers[0].Time / m_Layers[0].Length : 0;
+
+    /// <summary>Raised with a state's name after the evaluation in which any layer has come to it.</summary>
+    public Event<string> StateEntered { get; } = new();
 
     public float GetNumber(string parameter) => m_Numbers.GetValueOrDefault(parameter);
 
@@ -96,11 +101,23 @@ public sealed class Animator : Component
             }
         }
 
-        if (m_Passed.Count > 0)
+        if (m_Passed.Count > 0 || m_Entered.Count > 0)
         {
             MakeCalls();
         }
     }
+
+    /// <summary>Shows a mixture of moments of two clips: a share of 0 is the first alone, of 1 the second. Only while it is switched off do its states not show over that.</summary>
+    public void Show(AnimationClip first, float firstTime, AnimationClip second, float secondTime, float share)
+    {
+        if (IsReady)
+        {
+            m_Pose ??= new ClipPose(m_Controller!, Transform, m_Bindings);
+            m_Pose.Show(first, firstTime, second, secondTime, share);
+        }
+    }
+
+    internal void OnEntered(AnimatorState state) => m_Entered.Add(state);
 
     internal bool Holds(Condition condition) => condition.Holds(GetNumber(condition.Parameter));
 
@@ -140,7 +157,14 @@ public sealed class Animator : Component
     {
         // A handler may evaluate again.
         ClipCall[] passed = [.. m_Passed];
+        AnimatorState[] entered = [.. m_Entered];
         m_Passed.Clear();
+        m_Entered.Clear();
+        for (int i = 0; i < entered.Length && !IsDestroyed; i++)
+        {
+            StateEntered.Invoke(entered[i].Name);
+        }
+
         foreach (ClipCall call in passed)
         {
             if (!IsDestroyed && call.Bind(Transform) is { } bound)

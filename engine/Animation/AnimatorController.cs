@@ -31,6 +31,9 @@ public sealed class AnimatorController : EngineObject
     /// <summary>Everything that any of the clips moves.</summary>
     internal AnimationTarget[] Targets { get; }
 
+    /// <summary>The clip of that name, or none.</summary>
+    public AnimationClip? Find(string clip) => m_Clips.TryGetValue(clip, out (AnimationClip Clip, ClipTrack?[] Tracks) found) ? found.Clip : null;
+
     /// <summary>The library keeps it for everyone else.</summary>
     public override void Destroy()
     {

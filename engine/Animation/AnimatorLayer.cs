@@ -65,6 +65,7 @@ internal sealed class AnimatorLayer
     {
         State = state;
         Time = 0;
+        m_Animator.OnEntered(state);
 
         // One without a clip goes on with what is showing.
         if (state.Clips.Length > 0)

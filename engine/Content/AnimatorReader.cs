@@ -44,14 +44,40 @@ internal sealed class AnimatorReader(ValueReader values, EventReader events, Typ
             faults.Add(XmlText.PlaceOf(element), $"a controller has no <{element.Name.LocalName}>", element.Name.LocalName, ["state", "clip"]);
         }
 
-        foreach (XAttribute then in root.Elements("state").Attributes("then").Where(then => !states.Exists(state => state.Name == then.Value)))
+        foreach (XElement twin in root.Elements().GroupBy(element => (element.Name.LocalName, (string?)element.Attribute("name"))).SelectMany(group => group.Skip(1)))
         {
-            faults.Add(XmlText.PlaceOf(then), $"there is no state '{then.Value}'", then.Value, states.Select(state => state.Name));
+            faults.Add(XmlText.PlaceOf(twin), $"there is another <{twin.Name.LocalName}> '{(string?)twin.Attribute("name")}'");
+        }
+
+        foreach (XAttribute then in root.Elements("state").Attributes("then"))
+        {
+            List<AnimatorState> layer = states.FindAll(state => state.Layer == LayerOf(then.Parent!));
+            if (!layer.Exists(state => state.Name == then.Value))
+            {
+                faults.Add(XmlText.PlaceOf(then), $"there is no state '{then.Value}' in its layer", then.Value, layer.Select(state => state.Name));
+            }
         }
 
         // A state plays the clip of its name, also where only one of the two comes from the base.
         states = states.ConvertAll(state => state.Clips.Length == 0 && clips.ContainsKey(state.Name) ? state with { Clips = [(0, state.Name)] } : state);
+        CheckNames(root, states);
         return new AnimatorController(name, states, [.. clips.Values]);
+    }
+
+    private static string LayerOf(XElement state) => (string?)state.Attribute("layer") ?? "";
+
+    /// <summary>A state may do without a clip, but not beside a clip that no state plays: one of the two names is wrong.</summary>
+    private void CheckNames(XElement root, List<AnimatorState> states)
+    {
+        string[] idle = [.. root.Elements("clip").Select(clip => (string?)clip.Attribute("name") ?? "").Except(states.SelectMany(state => state.Clips).Select(clip => clip.Clip))];
+        foreach (XElement element in root.Elements("state").Where(element => idle.Length > 0 && element.Attribute("clip") is null))
+        {
+            string name = (string?)element.Attribute("name") ?? "";
+            if (states.Exists(state => state.Name == name && state.Clips.Length == 0))
+            {
+                faults.Add(XmlText.PlaceOf(element), $"there is no clip '{name}'", name, idle);
+            }
+        }
     }
 
     private AnimatorState ReadState(XElement element, Dictionary<string, AnimationClip> clips)
@@ -66,7 +92,7 @@ internal sealed class AnimatorReader(ValueReader values, EventReader events, Typ
 
         return new AnimatorState(
             name,
-            (string?)element.Attribute("layer") ?? "",
+            LayerOf(element),
             (string?)element.Attribute("when") ?? (condition is null ? name : null),
             condition,
             (string?)element.Attribute("then"),

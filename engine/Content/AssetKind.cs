@@ -14,9 +14,11 @@ internal sealed record AssetKind(string Folder, string Word, params string[] End
     {
         [typeof(Sprite)] = new AssetKind("Sprites", "sprite", ".svg"),
         [typeof(Texture)] = new AssetKind("Textures", "texture", ".svg"),
+        [typeof(Mesh)] = new AssetKind("Prefabs", "template", ".xml"),
         [typeof(Material)] = new AssetKind("Materials", "material", ".xml"),
         [typeof(Shader)] = new AssetKind("Shaders", "shader", ".glsl"),
         [typeof(AnimatorController)] = new AssetKind("Animators", "animator controller", ".xml"),
+        [typeof(Timeline)] = new AssetKind("Timelines", "timeline", ".xml"),
         [typeof(Cue)] = new AssetKind("Sounds", "sound", ".xml"),
     };
 

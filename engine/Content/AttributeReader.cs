@@ -24,8 +24,8 @@ internal sealed class AttributeReader(ValueReader values, FaultList faults)
         return text;
     }
 
-    /// <summary>"time: value, time: value".</summary>
-    public List<(float Time, string Text)> ReadKeys(XAttribute written)
+    /// <summary>"time: value, time: value", up to an end.</summary>
+    public List<(float Time, string Text)> ReadKeys(XAttribute written, float end = float.PositiveInfinity)
     {
         List<(float, string)> keys = [];
         float last = float.NegativeInfinity;
@@ -36,6 +36,11 @@ internal sealed class AttributeReader(ValueReader values, FaultList faults)
             {
                 faults.Add(XmlText.PlaceOf(written), $"'{key.Trim()}' is no key: they are written as 'time: value, time: value', in order of time");
                 return keys;
+            }
+
+            if (time > end)
+            {
+                faults.Add(XmlText.PlaceOf(written), $"'{key.Trim()}' comes after the clip's end");
             }
 
             last = time;

@@ -22,6 +22,13 @@ internal sealed class ClipReader(
     public AnimationClip Read(XElement element)
     {
         attributes.Check(element, "name", "length", "loop");
+        float length = attributes.Read<float>(element, "length");
+        if (length <= 0)
+        {
+            faults.Add(XmlText.PlaceOf(element), "a clip needs a length in seconds");
+            length = float.PositiveInfinity;
+        }
+
         List<ClipTrack> tracks = [];
         List<ClipCall> calls = [];
         foreach (XElement child in element.Elements())
@@ -29,13 +36,13 @@ internal sealed class ClipReader(
             switch (child.Name.LocalName)
             {
                 case "move":
-                    ReadMove(child, tracks);
+                    ReadMove(child, length, tracks);
                     break;
                 case "set":
-                    ReadSet(child, tracks);
+                    ReadSet(child, length, tracks);
                     break;
                 case "call":
-                    ReadCall(child, calls);
+                    ReadCall(child, length, calls);
                     break;
                 default:
                     faults.Add(XmlText.PlaceOf(child), $"a clip has no <{child.Name.LocalName}>", child.Name.LocalName, ["move", "set", "call"]);
@@ -43,17 +50,10 @@ internal sealed class ClipReader(
             }
         }
 
-        float length = attributes.Read<float>(element, "length");
-        if (length <= 0)
-        {
-            faults.Add(XmlText.PlaceOf(element), "a clip needs a length in seconds");
-            length = 1;
-        }
-
-        return new AnimationClip(attributes.ReadName(element, "name"), length, attributes.Read<bool>(element, "loop"), tracks, calls);
+        return new AnimationClip(attributes.ReadName(element, "name"), float.IsFinite(length) ? length : 1, attributes.Read<bool>(element, "loop"), tracks, calls);
     }
 
-    private void ReadMove(XElement element, List<ClipTrack> tracks)
+    private void ReadMove(XElement element, float length, List<ClipTrack> tracks)
     {
         string[] kinds = [AnimationTarget.Position, AnimationTarget.Rotation, AnimationTarget.Scale];
         attributes.Check(element, ["node", .. kinds]);
@@ -61,7 +61,7 @@ internal sealed class ClipReader(
         foreach (XAttribute written in element.Attributes().Where(attribute => kinds.Contains(attribute.Name.LocalName)))
         {
             List<(float Time, Vector4 Value)> keys = [];
-            foreach ((float time, string text) in attributes.ReadKeys(written))
+            foreach ((float time, string text) in attributes.ReadKeys(written, length))
             {
                 // A rotation's one number turns about z.
                 string full = written.Name.LocalName == AnimationTarget.Rotation && Numbers.Read(text) is { Length: 1 } ? "0 0 " + text : text;
@@ -75,7 +75,7 @@ internal sealed class ClipReader(
         }
     }
 
-    private void ReadSet(XElement element, List<ClipTrack> tracks)
+    private void ReadSet(XElement element, float length, List<ClipTrack> tracks)
     {
         attributes.Check(element, "node", "field", "keys");
         string node = attributes.ReadName(element, "node");
@@ -88,7 +88,7 @@ internal sealed class ClipReader(
         }
 
         List<(float Time, object Value)> read = [];
-        foreach ((float time, string text) in attributes.ReadKeys(keys))
+        foreach ((float time, string text) in attributes.ReadKeys(keys, length))
         {
             if (values.TryRead(type, text, XmlText.PlaceOf(keys), null, out object? value))
             {
@@ -115,11 +115,17 @@ internal sealed class ClipReader(
         tracks.Add(new ClipTrack(target, [Curve.Smooth([.. read.Select((key, index) => (key.Time, (float)(first + index)))])]));
     }
 
-    private void ReadCall(XElement element, List<ClipCall> calls)
+    private void ReadCall(XElement element, float length, List<ClipCall> calls)
     {
         attributes.Check(element, "at", "to");
         attributes.ReadName(element, "to");
-        if (element.Attribute("to") is { } to && events.ReadClipCall(to.Value, attributes.Read<float>(element, "at"), XmlText.PlaceOf(to), types) is { } call)
+        float time = attributes.Read<float>(element, "at");
+        if (time > length)
+        {
+            faults.Add(XmlText.PlaceOf(element), "a call after the clip's end never comes");
+        }
+
+        if (element.Attribute("to") is { } to && events.ReadClipCall(to.Value, time, XmlText.PlaceOf(to), types) is { } call)
         {
             calls.Add(call);
         }

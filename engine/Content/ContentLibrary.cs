@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
 
@@ -12,6 +14,7 @@ public sealed class ContentLibrary
     private readonly Lock m_Lock = new();
     private readonly EngineHost m_Host;
     private readonly Dictionary<(Type Type, string Path), object> m_Loaded = [];
+    private readonly HashSet<(Type Type, string Path)> m_Named = [];
     private readonly FaultList m_Faults = new();
     private Task m_Loading = Task.CompletedTask;
     private ContentReader? m_Reader;
@@ -42,7 +45,15 @@ public sealed class ContentLibrary
         return thing;
     }
 
-    /// <summary>The same, off the frame.</summary>
+    /// <summary>The paths of all that lies in a folder itself, as loads take them, by name: 2 comes before 10.</summary>
+    public string[] List(string folder) =>
+    [
+        .. Files.Where(file => file.StartsWith(folder + '/', StringComparison.OrdinalIgnoreCase) && file.LastIndexOf('/') == folder.Length)
+            .Select(file => Path.ChangeExtension(file, null))
+            .Order(StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.NumericOrdering)),
+    ];
+
+    /// <summary>Loads a thing off the frame.</summary>
     public Operation<T> LoadAsync<T>(string path)
         where T : class
     {
@@ -60,13 +71,14 @@ public sealed class ContentLibrary
         return operation;
     }
 
-    /// <summary>Forgets a thing, so that the next load makes it anew.</summary>
-    public void Unload<T>(string path)
+    /// <summary>Forgets a thing, so that the next load makes it anew. False when other content names it: then it stays.</summary>
+    public bool Unload<T>(string path)
         where T : class
     {
         lock (m_Lock)
         {
-            m_Loaded.Remove((typeof(T), KeyOf(path)));
+            (Type, string) key = (typeof(T), KeyOf(path));
+            return !m_Named.Contains(key) && m_Loaded.Remove(key);
         }
     }
 
@@ -77,12 +89,22 @@ public sealed class ContentLibrary
         return scene as GameObject[] ?? throw new FileNotFoundException($"There is no scene '{name}'.");
     }
 
+    /// <summary>For what content names and goes on using, whoever else gives it back.</summary>
+    internal object? LoadNamed(Type type, string path)
+    {
+        lock (m_Lock)
+        {
+            m_Named.Add((type, KeyOf(path)));
+            return Load(type, path);
+        }
+    }
+
     internal object? Load(Type type, string path)
     {
         lock (m_Lock)
         {
             (Type, string) key = (type, KeyOf(path));
-            if (!m_Loaded.TryGetValue(key, out object? thing))
+            if (!m_Loaded.TryGetValue(key, out object? thing) || thing is EngineObject { IsDestroyed: true })
             {
                 try
                 {
@@ -139,6 +161,12 @@ public sealed class ContentLibrary
 
     private void Report()
     {
+        // A load beside the frames holds the lock for as long as it takes: wait for it only when there is something to tell.
+        if (m_Reported == m_Faults.All.Count)
+        {
+            return;
+        }
+
         lock (m_Lock)
         {
             for (; m_Reported < m_Faults.All.Count; m_Reported++)

@@ -20,6 +20,7 @@ internal sealed class ContentReader
     private readonly ValueReader m_Values;
     private readonly EventReader m_Events;
     private readonly Dictionary<string, ObjectNode?> m_Originals = new(StringComparer.OrdinalIgnoreCase);
+    private GameObject? m_Unbound;
 
     public ContentReader(EngineHost host, ContentLibrary library, FaultList faults)
     {
@@ -86,7 +87,13 @@ internal sealed class ContentReader
     {
         AssetKind kind = AssetKind.Of(type) ?? AssetKind.Template;
         string path = kind == AssetKind.Template ? Resolve(text, place) : $"{kind.Folder}/{text}";
-        object? thing = m_Library.Load(kind == AssetKind.Template ? typeof(GameObject) : type, path);
+        object? thing = m_Library.LoadNamed(kind == AssetKind.Template ? typeof(GameObject) : type, path);
+        if (thing is not null && thing == m_Unbound)
+        {
+            // A template that names itself doesn't mean its copy: it gets a second one, which names the first.
+            thing = MakeTemplate(Index.Find(path, kind.Endings)!, path, static _ => { });
+        }
+
         if (thing is null)
         {
             // One that exists has told its own faults.
@@ -127,7 +134,9 @@ internal sealed class ContentReader
 
         GameObject template = m_Templates.Create(node);
         keep(template);
+        (GameObject? outer, m_Unbound) = (m_Unbound, template);
         m_Templates.Bind(node);
+        m_Unbound = outer;
         return template;
     }
 
@@ -137,6 +146,14 @@ internal sealed class ContentReader
         {
             return null;
         }
+
+        if (root.Name.LocalName != "scene")
+        {
+            m_Faults.Add(XmlText.PlaceOf(root), $"the outermost element of a scene is <scene>, not <{root.Name.LocalName}>");
+            return null;
+        }
+
+        new AttributeReader(m_Values, m_Faults).Check(root);
 
         // Holds all of them for names and events, and is no object itself.
         ObjectNode scene = new("", XmlText.PlaceOf(root));
@@ -201,9 +218,11 @@ internal sealed class ContentReader
             : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
             : type == typeof(byte[]) ? File.ReadAllBytes(file)
             : type == typeof(string) ? File.ReadAllText(file)
+            : type == typeof(Mesh) ? m_Library.Load(typeof(GameObject), path) is GameObject template ? Mesh.Bake(template) : null
             : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
             : type == typeof(Cue) ? CueReader.Read(name, root)
             : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Events, m_Types, m_Faults).Read(name, root)
+            : type == typeof(Timeline) ? new TimelineReader(m_Values, m_Types, m_Binder, m_Faults).Read(name, root)
             : type == typeof(Material) ? m_Materials.Read(name, root)
             : type.IsAssignableTo(typeof(DataAsset)) ? ReadData(type, name, root)
             : null;
@@ -233,7 +252,7 @@ internal sealed class ContentReader
 
         DataAsset data = (DataAsset)Activator.CreateInstance(written, nonPublic: true)!;
         data.Name = name;
-        m_Binder.Bind(data, m_Nodes.ReadRecord(root), null);
+        m_Binder.Bind(data, NodeReader.ReadRecord(root), null);
         Guard.Call(data.OnLoaded, data);
         return data;
     }

@@ -119,6 +119,12 @@ internal sealed partial class EventReader(ValueReader values, FaultList faults)
         if (constant is not null)
         {
             MethodInfo? takesOne = Array.Find(called, method => method.GetParameters().Length == 1);
+            if (takesOne?.GetParameters()[0].ParameterType == typeof(string) && constant.Contains(',', StringComparison.Ordinal))
+            {
+                faults.Add(place, $"'{constant}': an event gives one constant at most");
+                return null;
+            }
+
             if (takesOne is not null)
             {
                 return values.TryRead(takesOne.GetParameters()[0].ParameterType, constant.Trim(), place, scope, out object? value) && value is not null ? (takesOne, value) : null;

@@ -10,7 +10,7 @@ internal sealed class MaterialReader(ValueReader values, FaultList faults)
 
     public Material? Read(string name, XElement root)
     {
-        m_Attributes.Check(root, "shader");
+        m_Attributes.Check(root, "shader", "queue");
         m_Attributes.ReadName(root, "shader");
         if (m_Attributes.Read<Shader>(root, "shader") is not { } shader)
         {
@@ -18,6 +18,11 @@ internal sealed class MaterialReader(ValueReader values, FaultList faults)
         }
 
         Material material = new(shader) { Name = name };
+        if (root.Attribute("queue") is not null)
+        {
+            material.Queue = m_Attributes.Read<int>(root, "queue");
+        }
+
         foreach (XElement element in root.Elements())
         {
             m_Attributes.Check(element, "name", "color", "texture", "value");

@@ -63,7 +63,7 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
     }
 
     /// <summary>A data asset or another element whose attributes are authored fields.</summary>
-    public RecordNode ReadRecord(XElement element)
+    public static RecordNode ReadRecord(XElement element)
     {
         RecordNode record = new(element.Name.LocalName, XmlText.PlaceOf(element));
         Fill(record, element);

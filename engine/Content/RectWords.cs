@@ -86,7 +86,7 @@ internal static class RectWords
     private static bool TryRead(string text, Vector2 ownSize, out Sides sides)
     {
         sides = default;
-        Vector2 size = ownSize;
+        Vector2? size = null;
         Vector2? edge = null;
         bool fills = false;
         List<float> numbers = [];
@@ -104,7 +104,11 @@ internal static class RectWords
             {
                 numbers.Add(number);
             }
-            else if (!TryReadSize(word, out size))
+            else if (size is null && TryReadSize(word, out Vector2 written))
+            {
+                size = written;
+            }
+            else
             {
                 return false;
             }
@@ -121,11 +125,11 @@ internal static class RectWords
                 _ => null,
             };
             sides = distances is null ? default : new Sides(null, null, new Vector2(distances[0], distances[3]), new Vector2(distances[2], distances[1]));
-            return distances is not null && edge is null;
+            return distances is not null && edge is null && size is null;
         }
 
         Vector2 distance = numbers.Count == 2 ? new Vector2(numbers[0], numbers[1]) : default;
-        sides = new Sides(size, edge ?? new Vector2(0.5f), distance, distance);
+        sides = new Sides(size ?? ownSize, edge ?? new Vector2(0.5f), distance, distance);
         return numbers.Count is 0 or 2;
     }
 

@@ -7,7 +7,7 @@ using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
-/// <summary>Finds component and data classes by name, as much of it as tells them apart. No other class can be named in content.</summary>
+/// <summary>Finds component, data and track classes by name, as much of it as tells them apart. No other class can be named in content.</summary>
 internal sealed class TypeNames
 {
     private readonly Dictionary<string, List<(Module Module, int Token)>> m_Types = new(StringComparer.Ordinal);
@@ -75,7 +75,7 @@ internal sealed class TypeNames
 
     private static bool IsNameable(Type type, Type kind) =>
         type.IsAssignableTo(kind) && !type.IsAbstract && !type.ContainsGenericParameters && !type.IsAssignableTo(typeof(Transform))
-        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)));
+        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)) || type.IsSubclassOf(typeof(TimelineTrack)));
 
     /// <summary>True when there were others.</summary>
     private bool AddOthers()

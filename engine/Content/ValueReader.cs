@@ -3,11 +3,12 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Engine;
 
 /// <summary>Turns what is written into a value of a field's type.</summary>
-internal sealed class ValueReader(Kit kit, Func<Type, string, FilePlace, object?> loadReference, FaultList faults)
+internal sealed partial class ValueReader(Kit kit, Func<Type, string, FilePlace, object?> loadReference, FaultList faults)
 {
     /// <summary>False, with the fault noted, when it can't be meant.</summary>
     /// <param name="type">What the field takes.</param>
@@ -114,6 +115,12 @@ internal sealed class ValueReader(Kit kit, Func<Type, string, FilePlace, object?
 
     private static object? ReadNumber(Type type, string text)
     {
+        if (type == typeof(float) || type == typeof(double))
+        {
+            // .NET would read "0,3" as 3.
+            return Numbers.TryRead(text, out float number) ? Convert.ChangeType(number, type, CultureInfo.InvariantCulture) : null;
+        }
+
         try
         {
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
@@ -126,7 +133,8 @@ internal sealed class ValueReader(Kit kit, Func<Type, string, FilePlace, object?
 
     private bool TryReadEnum(Type type, string text, FilePlace place, out object? value)
     {
-        if (!char.IsAsciiDigit(text.AsSpan().TrimStart() is [var first, ..] ? first : '0') && Enum.TryParse(type, text, ignoreCase: true, out value))
+        bool isOne = !text.Contains(',', StringComparison.Ordinal) || type.IsDefined(typeof(FlagsAttribute), false);
+        if (isOne && !char.IsAsciiDigit(text.AsSpan().TrimStart() is [var first, ..] ? first : '0') && Enum.TryParse(type, text, ignoreCase: true, out value))
         {
             return true;
         }
@@ -138,6 +146,13 @@ internal sealed class ValueReader(Kit kit, Func<Type, string, FilePlace, object?
 
     private bool TryReadList(Type type, Type element, string text, FilePlace place, ObjectNode? scope, out object? value)
     {
+        if (element.IsValueType && element != typeof(int) && DecimalComma().IsMatch(text))
+        {
+            faults.Add(place, $"'{text}' has a comma inside a number: decimals have a point, and in a list a space follows the comma");
+            value = null;
+            return false;
+        }
+
         List<object?> items = [];
         bool isRead = true;
         foreach (string item in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -227,4 +242,7 @@ internal sealed class ValueReader(Kit kit, Func<Type, string, FilePlace, object?
     private static IEnumerable<object> Fitting(GameObject target, Type type, string? name) => type == typeof(GameObject)
         ? [target]
         : target.Components.Where(component => type.IsInstanceOfType(component) && (name is null || TypeNames.Fits(component.GetType(), name)));
+
+    [GeneratedRegex(@"\d,\d")]
+    private static partial Regex DecimalComma();
 }

@@ -9,7 +9,7 @@ namespace Engine;
 /// <summary>Reads the XML files of the content folder, as plain data: without DTDs and without reaching for other files.</summary>
 internal static class XmlText
 {
-    private static readonly XmlReaderSettings s_Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+    private static readonly XmlReaderSettings s_Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
     private static readonly UTF8Encoding s_Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     /// <param name="fullPath">Where the file is.</param>
@@ -23,6 +23,14 @@ internal static class XmlText
             using XmlReader reader = XmlReader.Create(text, s_Settings);
             XDocument document = XDocument.Load(reader, LoadOptions.SetLineInfo);
             document.AddAnnotation(file);
+            foreach (XNode node in document.DescendantNodes())
+            {
+                if (node is XText words)
+                {
+                    faults.Add(PlaceOf(words), $"'{words.Value.Trim()}' stands between tags, where nothing is read");
+                }
+            }
+
             return document.Root;
         }
         catch (XmlException exception)

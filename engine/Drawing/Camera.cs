@@ -119,7 +119,13 @@ public sealed class Camera : Component
     }
 
     /// <summary>Draws at once, also while it is disabled: a picture on demand.</summary>
-    public void Render() => EngineHost.Current.Drawing.DrawNow(this);
+    public void Render()
+    {
+        if (!IsDestroyed)
+        {
+            EngineHost.Current.Drawing.DrawNow(this);
+        }
+    }
 
     /// <summary>From the world to a point in pixels of what it draws into, with the distance in front of the camera as z.</summary>
     public Vector3 WorldToScreen(Vector3 world)

@@ -17,11 +17,15 @@ internal sealed class DrawList : IDisposable
     private int m_ObjectsLength;
     private int m_StoreVersion = -1;
     private int m_Layers;
+    private float m_PixelSize;
 
     public Matrix4x4 ViewProjection { get; private set; }
 
-    /// <summary>The colour of the light on all solids.</summary>
-    public Vector3 Light { get; set; } = Vector3.One;
+    /// <summary>The colour of the light on the solids of each layer.</summary>
+    public LayerColors Light { get; set; } = Engine.Light.Mix([]);
+
+    /// <summary>Where the light falls from, how the camera stands, and the haze, as the shaders read them.</summary>
+    public Vector4[] Scene { get; } = new Vector4[5];
 
     /// <summary>The numbers of all visible objects, then those of the objects inside models.</summary>
     public ReadOnlySpan<Vector4> Objects => m_Objects.AsSpan(0, m_ObjectsLength);
@@ -37,18 +41,22 @@ internal sealed class DrawList : IDisposable
     public void Build(RendererStore store, Camera camera)
     {
         Matrix4x4 view = camera.ViewMatrix;
-        Matrix4x4 viewProjection = view * camera.ProjectionMatrix;
-        if (m_StoreVersion != store.Version || m_Layers != camera.Layers || ViewProjection != viewProjection)
+        Matrix4x4 projection = camera.ProjectionMatrix;
+        Matrix4x4 viewProjection = view * projection;
+        float pixelSize = 2 / (projection.M22 * camera.PixelSize.Y);
+        if (m_StoreVersion != store.Version || m_Layers != camera.Layers || ViewProjection != viewProjection || m_PixelSize != pixelSize)
         {
             m_StoreVersion = store.Version;
             m_Layers = camera.Layers;
             ViewProjection = viewProjection;
+            m_PixelSize = pixelSize;
             IsChanged = true;
             Cull(store, view);
             MergeBlended(store);
             Gather(store);
         }
 
+        EngineHost.Current.Surroundings.Describe(camera, Scene);
         Span<int> seen = store.Seen;
         foreach (int slot in m_Visible.AsSpan(0, m_VisibleCount))
         {
@@ -64,7 +72,7 @@ internal sealed class DrawList : IDisposable
         Reserve(ref m_Batches, 1);
         RendererStore.WriteRows(m_Objects, Matrix4x4.Identity);
         look.Material.Values.CopyTo(m_Objects.AsSpan(3));
-        m_Batches[0] = new Batch(look, 0, 1);
+        m_Batches[0] = new Batch(look, 0, 0, 1);
         m_BatchCount = 1;
         ViewProjection = Matrix4x4.Identity;
         IsChanged = true;
@@ -89,6 +97,7 @@ internal sealed class DrawList : IDisposable
         ReadOnlySpan<int> order = store.Order;
         ReadOnlySpan<Vector4> spheres = store.Spheres;
         ReadOnlySpan<uint> layers = store.LayerBits;
+        ReadOnlySpan<float> reaches = store.Reaches;
         ReadOnlySpan<RendererStore.Look> looks = store.Looks;
         Reserve(ref m_Visible, order.Length);
         Reserve(ref m_Blended, order.Length);
@@ -103,14 +112,18 @@ internal sealed class DrawList : IDisposable
                 continue;
             }
 
+            Vector4 sphere = spheres[slot];
+            float depth = (sphere.X * view.M13) + (sphere.Y * view.M23) + (sphere.Z * view.M33) + view.M43;
+            if (depth > reaches[slot])
+            {
+                continue;
+            }
+
             Material material = looks[slot].Material;
             if (material.Shader.IsBlended)
             {
-                Vector4 sphere = spheres[slot];
-                float depth = MathF.Max(0, (sphere.X * view.M13) + (sphere.Y * view.M23) + (sphere.Z * view.M33) + view.M43);
-
                 // The bits of positive numbers sort as the numbers do; turned round, the farthest comes first.
-                m_BlendedKeys[m_BlendedCount] = ((ulong)material.Queue << 32) | ~BitConverter.SingleToUInt32Bits(depth);
+                m_BlendedKeys[m_BlendedCount] = ((ulong)material.Queue << 32) | ~BitConverter.SingleToUInt32Bits(MathF.Max(0, depth));
                 m_Blended[m_BlendedCount++] = slot;
             }
             else
@@ -143,26 +156,37 @@ internal sealed class DrawList : IDisposable
     private void Gather(RendererStore store)
     {
         ReadOnlySpan<RendererStore.Look> looks = store.Looks;
+        ReadOnlySpan<uint> layers = store.LayerBits;
         Reserve(ref m_Objects, m_VisibleCount * RendererStore.ObjectSize);
         Reserve(ref m_Batches, m_VisibleCount);
         m_ObjectsLength = 0;
         m_BatchCount = 0;
-        int first = 0;
         for (int i = 0; i < m_VisibleCount; i++)
         {
             int slot = m_Visible[i];
-            ref readonly RendererStore.Look look = ref looks[slot];
+            RendererStore.Look look = looks[slot];
+            int layer = BitOperations.Log2(layers[slot]);
+            if (look.Mesh.Coarse is { } coarse && IsSmall(store, slot))
+            {
+                look = look with { Mesh = coarse };
+            }
+
+            ref Batch last = ref m_Batches[Math.Max(m_BatchCount - 1, 0)];
+            if (m_BatchCount > 0 && last.Layer == layer && last.Look.Fits(look))
+            {
+                last = last with { Count = last.Count + 1 };
+            }
+            else
+            {
+                m_Batches[m_BatchCount++] = new Batch(look, layer, m_ObjectsLength, 1);
+            }
+
             int size = look.Material.Shader.ObjectSize;
             store.ObjectOf(slot)[..size].CopyTo(m_Objects.AsSpan(m_ObjectsLength));
             m_ObjectsLength += size;
-            if (i + 1 == m_VisibleCount || !look.Fits(looks[m_Visible[i + 1]]))
-            {
-                m_Batches[m_BatchCount++] = new Batch(look, m_ObjectsLength - ((i + 1 - first) * size), i + 1 - first);
-                first = i + 1;
-            }
         }
 
-        first = 0;
+        int first = 0;
         for (int i = 0; i < m_BatchCount; i++)
         {
             Batch batch = m_Batches[i];
@@ -175,6 +199,15 @@ internal sealed class DrawList : IDisposable
 
             first += batch.Count;
         }
+    }
+
+    /// <summary>Whether what its coarse mesh leaves out is less than a pixel.</summary>
+    private bool IsSmall(RendererStore store, int slot)
+    {
+        ReadOnlySpan<Vector4> rows = store.ObjectOf(slot);
+        Vector4 sphere = store.Spheres[slot];
+        float depth = (sphere.X * ViewProjection.M14) + (sphere.Y * ViewProjection.M24) + (sphere.Z * ViewProjection.M34) + ViewProjection.M44;
+        return depth * m_PixelSize > Mesh.Grain * new Vector3(rows[0].X, rows[1].X, rows[2].X).Length();
     }
 
     private void AddNodes(ReadOnlySpan<Vector4> nodes)

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Engine;
 
@@ -15,6 +16,8 @@ internal sealed class DrawingSystem
     public RendererStore Renderers { get; } = new();
 
     public ModelMeshes ModelMeshes { get; } = new();
+
+    public ParticleMeshes ParticleMeshes { get; } = new();
 
     /// <summary>All that are switched on.</summary>
     public List<Light> Lights { get; } = [];
@@ -102,7 +105,34 @@ internal sealed class DrawingSystem
         {
             StableSort(m_Canvases, static canvas => canvas.SortingOrder);
             StableSort(m_Canvases, static canvas => canvas.Camera?.Order ?? 0);
+            PutInnerBehindOuter();
             m_AreCanvasesSorted = true;
+        }
+    }
+
+    /// <summary>A canvas inside another that has no order of its own comes right after that one.</summary>
+    private void PutInnerBehindOuter()
+    {
+        Canvas[] sorted = [.. m_Canvases];
+        m_Canvases.Clear();
+        foreach (Canvas canvas in sorted)
+        {
+            if (canvas.Leader is not { } leader || !sorted.Contains(leader))
+            {
+                Add(canvas);
+            }
+        }
+
+        void Add(Canvas canvas)
+        {
+            m_Canvases.Add(canvas);
+            foreach (Canvas inner in sorted)
+            {
+                if (inner.Leader == canvas)
+                {
+                    Add(inner);
+                }
+            }
         }
     }
 
@@ -139,6 +169,7 @@ internal sealed class DrawingSystem
             }
         }
 
+        Renderers.TakeChanges();
         camera.List.Build(Renderers, camera);
         camera.List.Light = Light.Mix(Lights);
         Painter?.Draw(camera, camera.List, m_Seen);

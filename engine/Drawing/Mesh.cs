@@ -4,11 +4,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Triangles made at run time. Front faces run clockwise; a mesh has at most 65,536 corners.</summary>
-public sealed class Mesh : EngineObject
+/// <summary>Triangles made at run time. Front faces run clockwise; the corners of one triangle have numbers at most 65,535 apart.</summary>
+public sealed partial class Mesh : EngineObject
 {
-    private const int MaxVertices = ushort.MaxValue + 1;
+    /// <summary>How far the corners of a coarse mesh may be from their true places.</summary>
+    internal const float Grain = 0.15f;
 
+    private readonly List<MeshPiece> m_Pieces = [];
     private MeshVertex[] m_Vertices = [];
     private ushort[] m_Triangles = [];
     private int m_VertexCount;
@@ -20,18 +22,27 @@ public sealed class Mesh : EngineObject
 
     public int VertexCount => m_VertexCount;
 
+    public int TriangleCount => m_IndexCount / 3;
+
     /// <summary>The sphere around all corners.</summary>
     public (Vector3 Center, float Radius) Bounds => m_Bounds ??= FindBounds();
 
     internal ReadOnlySpan<MeshVertex> Vertices => m_Vertices.AsSpan(0, m_VertexCount);
 
+    /// <summary>Counted from the first corner of their piece.</summary>
     internal ReadOnlySpan<ushort> Triangles => m_Triangles.AsSpan(0, m_IndexCount);
+
+    /// <summary>One, unless the mesh has more corners than 16-bit numbers can tell apart.</summary>
+    internal List<MeshPiece> Pieces => m_Pieces;
 
     /// <summary>Its corners belong to the objects of a model.</summary>
     internal bool HasNodes { get; private init; }
 
-    /// <summary>Who shows it and has to hear when it changes.</summary>
-    internal List<Renderer> Users { get; } = [];
+    /// <summary>The same shape with fewer corners, drawn where nobody can tell; none when there is little to leave out.</summary>
+    internal Mesh? Coarse { get; private set; }
+
+    /// <summary>Who shows it or is touched by its shape, and has to hear when it changes.</summary>
+    internal List<ITransformWatcher> Users { get; } = [];
 
     /// <summary>Written since the graphics card last took it over.</summary>
     internal bool IsChanged { get; set; }
@@ -42,15 +53,14 @@ public sealed class Mesh : EngineObject
     /// <summary>Sets how many corners there are and where; what else a corner had stays. Fewer corners than before lose all triangles.</summary>
     public void SetVertices(ReadOnlySpan<Vector3> positions)
     {
-        if (positions.Length > MaxVertices)
-        {
-            throw new ArgumentException($"{positions.Length} corners are more than the {MaxVertices} that a mesh can have.");
-        }
-
         int known = m_VertexCount;
         Resize(ref m_Vertices, positions.Length);
         m_VertexCount = positions.Length;
-        m_IndexCount = positions.Length < known ? 0 : m_IndexCount;
+        if (positions.Length < known)
+        {
+            ClearTriangles();
+        }
+
         for (int i = 0; i < positions.Length; i++)
         {
             if (i >= known)
@@ -109,23 +119,67 @@ public sealed class Mesh : EngineObject
             }
         }
 
+        ClearTriangles();
         Resize(ref m_Triangles, corners.Length);
-        m_IndexCount = corners.Length;
-        for (int i = 0; i < corners.Length; i++)
+        int first = 0;
+        for (int i = 0; i + 2 < corners.Length; i += 3)
         {
-            m_Triangles[i] = (ushort)corners[i];
+            int low = Math.Min(corners[i], Math.Min(corners[i + 1], corners[i + 2]));
+            int high = Math.Max(corners[i], Math.Max(corners[i + 1], corners[i + 2]));
+            if (low < first || high - first > ushort.MaxValue)
+            {
+                EndPiece(first, i);
+                first = low;
+                if (high - low > ushort.MaxValue)
+                {
+                    throw new ArgumentException($"A triangle has corners {low} and {high}: they are too far apart.");
+                }
+            }
+
+            m_Triangles[i] = (ushort)(corners[i] - first);
+            m_Triangles[i + 1] = (ushort)(corners[i + 1] - first);
+            m_Triangles[i + 2] = (ushort)(corners[i + 2] - first);
         }
 
+        EndPiece(first, corners.Length / 3 * 3);
         Change();
+    }
+
+    /// <summary>Where its corners are.</summary>
+    public Vector3[] GetVertices()
+    {
+        Vector3[] positions = new Vector3[m_VertexCount];
+        for (int i = 0; i < positions.Length; i++)
+        {
+            positions[i] = m_Vertices[i].Position;
+        }
+
+        return positions;
+    }
+
+    /// <summary>Three corners each, as they were set.</summary>
+    public int[] GetTriangles()
+    {
+        int[] corners = new int[m_IndexCount];
+        foreach (MeshPiece piece in m_Pieces)
+        {
+            for (int i = piece.FirstIndex; i < piece.FirstIndex + piece.IndexCount; i++)
+            {
+                corners[i] = piece.FirstVertex + m_Triangles[i];
+            }
+        }
+
+        return corners;
     }
 
     /// <summary>Each corner's normal from the triangles around it; corners that aren't shared make hard edges.</summary>
     public void RecalculateNormals()
     {
         Vector3[] sums = new Vector3[m_VertexCount];
-        for (int i = 0; i + 2 < m_IndexCount; i += 3)
+        int[] corners = GetTriangles();
+        for (int i = 0; i < corners.Length; i += 3)
         {
-            (int a, int b, int c) = (m_Triangles[i], m_Triangles[i + 1], m_Triangles[i + 2]);
+            (int a, int b, int c) = (corners[i], corners[i + 1], corners[i + 2]);
             Vector3 normal = Vector3.Cross(m_Vertices[b].Position - m_Vertices[a].Position, m_Vertices[c].Position - m_Vertices[a].Position);
             sums[a] += normal;
             sums[b] += normal;
@@ -143,7 +197,7 @@ public sealed class Mesh : EngineObject
     public void Clear()
     {
         m_VertexCount = 0;
-        m_IndexCount = 0;
+        ClearTriangles();
         Change();
     }
 
@@ -155,21 +209,27 @@ public sealed class Mesh : EngineObject
         Clear();
     }
 
-    /// <summary>A mesh of what was gathered; that of a model has corners that name the object that moves them.</summary>
-    internal static Mesh Of(MeshBuilder builder, bool isModel = false) => new()
-    {
-        HasNodes = isModel,
-        m_Vertices = [.. builder.Vertices],
-        m_VertexCount = builder.Vertices.Count,
-        m_Triangles = [.. builder.Triangles],
-        m_IndexCount = builder.Triangles.Count,
-    };
-
     private static void Resize<T>(ref T[] array, int length)
     {
         if (array.Length < length)
         {
             Array.Resize(ref array, length);
+        }
+    }
+
+    private void ClearTriangles()
+    {
+        m_IndexCount = 0;
+        m_Pieces.Clear();
+    }
+
+    /// <summary>All triangles since the last piece count their corners from the given one.</summary>
+    private void EndPiece(int firstVertex, int indexCount)
+    {
+        if (indexCount > m_IndexCount)
+        {
+            m_Pieces.Add(new MeshPiece(firstVertex, m_IndexCount, indexCount - m_IndexCount));
+            m_IndexCount = indexCount;
         }
     }
 
@@ -185,7 +245,9 @@ public sealed class Mesh : EngineObject
     {
         IsChanged = true;
         m_Bounds = null;
-        foreach (Renderer user in Users)
+        Coarse?.Destroy();
+        Coarse = null;
+        foreach (ITransformWatcher user in Users)
         {
             user.OnMoved();
         }

@@ -8,6 +8,7 @@ namespace Engine;
 public abstract class Renderer : Component, ITransformWatcher
 {
     [Authored] private Material? m_Material;
+    [Authored] private float m_Reach;
 
     private readonly List<(string Name, Vector4 Value)> m_Values = [];
     private (string Name, Texture Texture)? m_Texture;
@@ -33,8 +34,25 @@ public abstract class Renderer : Component, ITransformWatcher
         }
     }
 
+    /// <summary>How far from a camera it is still drawn; 0 for as far as the camera sees.</summary>
+    public float Reach
+    {
+        get => m_Reach;
+        set
+        {
+            m_Reach = value;
+            m_Store?.SetReach(m_Slot, value);
+        }
+    }
+
     /// <summary>Whether any camera drew it in the last frame.</summary>
     public bool IsVisible => m_Store is not null && m_Store.WasSeen(m_Slot);
+
+    /// <summary>Raised when it stands somewhere new or shows another mesh.</summary>
+    internal event Action? Placed;
+
+    /// <summary>The sphere in the world around all that it shows: centre and radius.</summary>
+    internal Vector4 Sphere { get; private set; }
 
     /// <summary>The store knows already that it has moved.</summary>
     internal bool IsQueued { get; set; }
@@ -47,12 +65,12 @@ public abstract class Renderer : Component, ITransformWatcher
     internal virtual ReadOnlySpan<Vector4> Nodes => default;
 
     /// <summary>From its mesh to the world.</summary>
-    private protected virtual Matrix4x4 Place => Transform.WorldMatrix;
+    internal virtual Matrix4x4 Place => Transform.WorldMatrix;
 
-    private protected Mesh? ShownMesh
+    internal Mesh? ShownMesh
     {
         get => m_Mesh;
-        set
+        private protected set
         {
             if (m_Mesh != value)
             {
@@ -135,21 +153,31 @@ public abstract class Renderer : Component, ITransformWatcher
         IsQueued = false;
         if (m_Store is not null)
         {
-            m_Store.SetPlace(m_Slot, Place, FindSphere());
+            Sphere = FindSphere();
+            m_Store.SetPlace(m_Slot, Place, Sphere);
+            Placed?.Invoke();
         }
     }
 
-    /// <summary>The sphere in the world around all that it shows: centre and radius.</summary>
     private protected abstract Vector4 FindSphere();
 
-    private protected static float LargestScale(in Matrix4x4 matrix) => MathF.Sqrt(MathF.Max(
-        new Vector3(matrix.M11, matrix.M12, matrix.M13).LengthSquared(),
-        MathF.Max(new Vector3(matrix.M21, matrix.M22, matrix.M23).LengthSquared(), new Vector3(matrix.M31, matrix.M32, matrix.M33).LengthSquared())));
+    /// <summary>By how much it lengthens anything at most: exact, but for axes that an uneven scale around a turn has skewed.</summary>
+    private protected static float LargestScale(in Matrix4x4 matrix)
+    {
+        Vector3 x = new(matrix.M11, matrix.M12, matrix.M13);
+        Vector3 y = new(matrix.M21, matrix.M22, matrix.M23);
+        Vector3 z = new(matrix.M31, matrix.M32, matrix.M33);
+        float xy = MathF.Abs(Vector3.Dot(x, y));
+        float xz = MathF.Abs(Vector3.Dot(x, z));
+        float yz = MathF.Abs(Vector3.Dot(y, z));
+        return MathF.Sqrt(MathF.Max(x.LengthSquared() + xy + xz, MathF.Max(y.LengthSquared() + xy + yz, z.LengthSquared() + xz + yz)));
+    }
 
     protected override void OnEnable()
     {
         m_Store = EngineHost.Current.Drawing.Renderers;
         m_Slot = m_Store.Add(this);
+        m_Store.SetReach(m_Slot, m_Reach);
         m_Mesh?.Users.Add(this);
         m_Material?.Users.Add(this);
         GameObject.LayerChanged += OnLayerChanged;
@@ -168,6 +196,7 @@ public abstract class Renderer : Component, ITransformWatcher
         m_Store?.Remove(m_Slot);
         m_Store = null;
         m_Slot = -1;
+        Placed?.Invoke();
     }
 
     private void OnLayerChanged() => m_Store?.SetLayer(m_Slot, GameObject.Layer);

@@ -18,6 +18,7 @@ internal sealed class RendererStore
     private Vector4[] m_Spheres = [];
     private Vector4[] m_Objects = [];
     private uint[] m_LayerBits = [];
+    private float[] m_Reaches = [];
     private int[] m_Seen = [];
     private ulong[] m_Keys = [];
     private int[] m_Order = [];
@@ -37,6 +38,9 @@ internal sealed class RendererStore
     public ReadOnlySpan<Vector4> Spheres => m_Spheres;
 
     public ReadOnlySpan<uint> LayerBits => m_LayerBits;
+
+    /// <summary>The greatest depth in which each is drawn.</summary>
+    public ReadOnlySpan<float> Reaches => m_Reaches;
 
     public ReadOnlySpan<Look> Looks => m_Looks;
 
@@ -69,6 +73,16 @@ internal sealed class RendererStore
     {
         m_LayerBits[slot] = 1u << layer;
         Version++;
+        if (m_Looks[slot].Mesh is not null)
+        {
+            SetKey(slot);
+        }
+    }
+
+    public void SetReach(int slot, float reach)
+    {
+        m_Reaches[slot] = reach > 0 ? reach : float.MaxValue;
+        Version++;
     }
 
     /// <summary>What a slot shows, with its material's values; nothing as long as one of the two is missing.</summary>
@@ -86,9 +100,8 @@ internal sealed class RendererStore
         material.Values.CopyTo(m_Objects.AsSpan((slot * ObjectSize) + 3));
         (int index, Texture? texture) = m_Owners[slot]!.OwnTexture;
         m_Looks[slot] = new Look(mesh, material, texture, index);
-        ulong key = KeyOf(m_Looks[slot]);
-        m_IsOrderStale |= before.Mesh is null || m_Keys[slot] != key;
-        m_Keys[slot] = key;
+        m_IsOrderStale |= before.Mesh is null;
+        SetKey(slot);
     }
 
     public void SetValue(int slot, int index, Vector4 value)
@@ -159,11 +172,17 @@ internal sealed class RendererStore
     }
 
     /// <summary>Queue first, then what is dearest to change. Two things of the same hash cost a draw more, nothing else.</summary>
-    private static ulong KeyOf(in Look look) =>
-        ((ulong)look.Material.Queue << 52)
-        | ((ulong)(RuntimeHelpers.GetHashCode(look.Material) & 0xFFFFF) << 32)
-        | ((ulong)(RuntimeHelpers.GetHashCode(look.OwnTexture) & 0xFFF) << 20)
-        | (uint)(RuntimeHelpers.GetHashCode(look.Mesh) & 0xFFFFF);
+    private void SetKey(int slot)
+    {
+        ref readonly Look look = ref m_Looks[slot];
+        ulong key = ((ulong)look.Material.Queue << 52)
+            | ((ulong)(RuntimeHelpers.GetHashCode(look.Material) & 0xFFFFF) << 32)
+            | ((ulong)(RuntimeHelpers.GetHashCode(look.OwnTexture) & 0xFFF) << 20)
+            | ((uint)BitOperations.Log2(m_LayerBits[slot]) << 15)
+            | (uint)(RuntimeHelpers.GetHashCode(look.Mesh) & 0x7FFF);
+        m_IsOrderStale |= m_Keys[slot] != key;
+        m_Keys[slot] = key;
+    }
 
     private void Sort()
     {
@@ -187,6 +206,7 @@ internal sealed class RendererStore
         Array.Resize(ref m_Spheres, length);
         Array.Resize(ref m_Objects, length * ObjectSize);
         Array.Resize(ref m_LayerBits, length);
+        Array.Resize(ref m_Reaches, length);
         Array.Resize(ref m_Seen, length);
         Array.Resize(ref m_Keys, length);
         Array.Resize(ref m_Order, length);

@@ -30,7 +30,7 @@ public sealed class Event : IAuthoredEvent
             }
         }
 
-        foreach (Action handler in m_Handlers.Added)
+        foreach (Action handler in m_Handlers.Take())
         {
             Guard.Call(handler);
         }
@@ -65,7 +65,7 @@ public sealed class Event<T> : IAuthoredEvent
             }
         }
 
-        foreach (Action<T> handler in m_Handlers.Added)
+        foreach (Action<T> handler in m_Handlers.Take())
         {
             Guard.Call(handler, value);
         }
@@ -100,7 +100,7 @@ public sealed class Event<T1, T2> : IAuthoredEvent
             }
         }
 
-        foreach (Action<T1, T2> handler in m_Handlers.Added)
+        foreach (Action<T1, T2> handler in m_Handlers.Take())
         {
             Guard.Call(handler, first, second);
         }
@@ -135,7 +135,7 @@ public sealed class Event<T1, T2, T3> : IAuthoredEvent
             }
         }
 
-        foreach (Action<T1, T2, T3> handler in m_Handlers.Added)
+        foreach (Action<T1, T2, T3> handler in m_Handlers.Take())
         {
             Guard.Call(handler, first, second, third);
         }

@@ -1,4 +1,5 @@
 using System;
+using System.Reflection;
 
 namespace Engine;
 
@@ -74,12 +75,44 @@ public static class Guard
 
     private static bool Fail(Delegate action, EngineObject? context, Exception exception)
     {
+        context ??= FindOwner(action, 8);
         if (context is Component component)
         {
             component.FailureCount++;
         }
 
-        Log.Failure(context ?? action.Target as EngineObject, action.Method.Name, exception);
+        Log.Failure(context, action.Method.Name, exception);
         return false;
+    }
+
+    /// <summary>Whose code a callback is: its object, or the one that its closure was made in, also through callbacks that only hand on.</summary>
+    private static EngineObject? FindOwner(object? target, int depth)
+    {
+        switch (target)
+        {
+            case EngineObject owner:
+                return owner;
+            case Delegate callback:
+                return FindOwner(callback.Target, depth);
+            case null:
+                return null;
+        }
+
+        if (depth == 0 || !target.GetType().Name.StartsWith('<'))
+        {
+            return null;
+        }
+
+        // "this" and outer closures have such names, too.
+        EngineObject? found = null;
+        foreach (FieldInfo field in target.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+        {
+            if (field.Name.StartsWith('<') || field.Name.StartsWith("CS$", StringComparison.Ordinal) || field.FieldType.IsAssignableTo(typeof(Delegate)))
+            {
+                found ??= FindOwner(field.GetValue(target), depth - 1);
+            }
+        }
+
+        return found;
     }
 }

@@ -33,7 +33,18 @@ public sealed class Preferences
 
     public void SetFloat(string key, float value) => Set(key, value);
 
-    public void SetString(string key, string value) => Set(key, value);
+    /// <summary>None removes it.</summary>
+    public void SetString(string key, string? value)
+    {
+        if (value is null)
+        {
+            DeleteKey(key);
+        }
+        else
+        {
+            Set(key, value);
+        }
+    }
 
     public void DeleteKey(string key) => m_IsChanged |= m_Values.Remove(key);
 

@@ -36,12 +36,15 @@ public sealed class Finger
     /// <summary>It touched while only one finger counted, and is ignored until it lifts.</summary>
     internal bool IsRefused { get; set; }
 
+    /// <summary>It was taken away instead of lifting: that clicks and drops nothing.</summary>
+    internal bool IsCancelled { get; private set; }
+
     internal bool IsTouching => Phase is FingerPhase.Started or FingerPhase.Updated;
 
     /// <summary>Each frame sees one change of a finger at most: what comes after it waits, so that nobody misses a short touch.</summary>
     internal bool MustWait(RawInputKind kind)
     {
-        m_IsWaiting |= Phase == FingerPhase.Ended || (Phase == FingerPhase.Started && kind == RawInputKind.Release);
+        m_IsWaiting |= Phase == FingerPhase.Ended || (Phase == FingerPhase.Started && kind is RawInputKind.Release or RawInputKind.Cancel);
         return m_IsWaiting;
     }
 
@@ -62,6 +65,7 @@ public sealed class Finger
         m_Position = position;
         StartPosition = position;
         PreviousPosition = position;
+        IsCancelled = false;
         Phase = FingerPhase.Started;
     }
 
@@ -69,6 +73,12 @@ public sealed class Finger
     {
         m_Position = position;
         Hovers |= Phase == FingerPhase.None;
+    }
+
+    internal void Cancel()
+    {
+        IsCancelled = IsTouching;
+        Release(m_Position);
     }
 
     internal void Release(Vector2 position)

@@ -46,6 +46,16 @@ public sealed class InputSystem
     public void Release(int finger, Vector2 position) =>
         m_Waiting.Add(new RawInput(RawInputKind.Release) { Finger = finger, Position = position });
 
+    /// <summary>The system has taken a touch away: it ends without a click.</summary>
+    public void Cancel(int finger) => m_Waiting.Add(new RawInput(RawInputKind.Cancel) { Finger = finger });
+
+    /// <summary>The same for all that touch, also by the right mouse button.</summary>
+    public void CancelAll()
+    {
+        m_TwoFingers.Release();
+        m_Known.ForEach(finger => Cancel(finger.Id));
+    }
+
     /// <summary>The right mouse button drags with two fingers, and turns them while Control is held.</summary>
     public void PressRight(Vector2 position)
     {
@@ -157,7 +167,7 @@ public sealed class InputSystem
     {
         switch (input.Kind)
         {
-            case RawInputKind.Press or RawInputKind.Move or RawInputKind.Release:
+            case RawInputKind.Press or RawInputKind.Move or RawInputKind.Release or RawInputKind.Cancel:
                 TakeFinger(input);
                 break;
             case RawInputKind.Wheel:
@@ -204,6 +214,10 @@ public sealed class InputSystem
         else if (input.Kind == RawInputKind.Release)
         {
             finger.Release(input.Position);
+        }
+        else if (input.Kind == RawInputKind.Cancel)
+        {
+            finger.Cancel();
         }
         else if (!finger.IsRefused)
         {

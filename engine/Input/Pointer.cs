@@ -18,7 +18,7 @@ internal sealed class Pointer(int finger, InputSystem input)
     public bool IsOverInterface { get; private set; }
 
     /// <summary>The interface object under the finger, or none.</summary>
-    public GameObject? Over => m_Data.PointerEnter;
+    public GameObject? Over => IsOverInterface ? m_Data.PointerEnter : null;
 
     public void Run(Finger state)
     {
@@ -43,7 +43,7 @@ internal sealed class Pointer(int finger, InputSystem input)
 
         if (state.Phase == FingerPhase.Ended)
         {
-            Release();
+            Release(state.IsCancelled);
             if (!state.Hovers)
             {
                 Enter(null);
@@ -59,8 +59,8 @@ internal sealed class Pointer(int finger, InputSystem input)
         // The interface is in front of the world: only where it isn't hit may anything else be.
         Graphic? hit = HitTest.Find(position);
         IsOverInterface = hit is not null;
-        m_Data.EnterCamera = hit?.Canvas?.Camera;
-        Enter(hit?.GameObject);
+        (GameObject? over, m_Data.EnterCamera) = hit is null ? EngineHost.Current.Colliders.FindTouched(position) : (hit.GameObject, hit.Canvas?.Camera);
+        Enter(over);
     }
 
     private void Enter(GameObject? target)
@@ -92,6 +92,7 @@ internal sealed class Pointer(int finger, InputSystem input)
         m_Data.PressPosition = m_Data.Position;
         m_Data.PressCamera = m_Data.EnterCamera;
         m_Data.UseDragThreshold = true;
+        m_Data.MayClick = true;
         m_Data.PointerDrag = HandlerCalls.Find<IDragHandler>(over);
         m_UpTarget = HandlerCalls.Find<IPointerUpHandler>(over);
         m_ClickTarget = HandlerCalls.Find<IPointerClickHandler>(over);
@@ -146,11 +147,12 @@ internal sealed class Pointer(int finger, InputSystem input)
         HandlerCalls.Send<IBeginDragHandler, PointerEventData>(m_Data.PointerDrag, m_Data, static (handler, data) => handler.OnBeginDrag(data));
     }
 
-    private void Release()
+    private void Release(bool isCancelled)
     {
+        m_Data.MayClick &= !isCancelled;
         GameObject? over = m_Data.PointerEnter;
-        GameObject? dropTarget = m_Data.IsDragging ? HandlerCalls.Find<IDropHandler>(over) : null;
-        bool isClick = m_ClickTarget is not null && m_ClickTarget == HandlerCalls.Find<IPointerClickHandler>(over);
+        GameObject? dropTarget = m_Data.IsDragging && !isCancelled ? HandlerCalls.Find<IDropHandler>(over) : null;
+        bool isClick = m_Data.MayClick && m_ClickTarget is not null && m_ClickTarget == HandlerCalls.Find<IPointerClickHandler>(over);
         SendUp();
         if (isClick)
         {

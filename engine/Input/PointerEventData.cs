@@ -34,6 +34,9 @@ public sealed class PointerEventData : EventData
 
     public bool IsDragging { get; set; }
 
+    /// <summary>The press may still be a click. Whoever takes it for something else switches that off, such as a list that it has stopped.</summary>
+    public bool MayClick { get; set; } = true;
+
     /// <summary>Switched off at the potential drag, the drag begins with the first movement.</summary>
     public bool UseDragThreshold { get; set; } = true;
 }

@@ -21,6 +21,7 @@ internal enum RawInputKind
     Press,
     Move,
     Release,
+    Cancel,
     Wheel,
     KeyDown,
     KeyUp,

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Reflection;
 
 namespace Engine;
 
@@ -16,7 +17,7 @@ public readonly record struct LogEntry(LogLevel Level, string Message, string? T
 /// <summary>The one hub through which everything is logged.</summary>
 public static class Log
 {
-    private static readonly Dictionary<(int Object, string Callback, Type Kind), int> s_Failures = [];
+    private static readonly Dictionary<(int Object, string Callback, Type Kind, MethodBase? Place), int> s_Failures = [];
 
     /// <summary>Raised for every entry, on the thread that logs.</summary>
     public static event Action<LogEntry>? Written;
@@ -41,7 +42,7 @@ public static class Log
         int count;
         lock (s_Failures)
         {
-            var key = (context?.GetHashCode() ?? 0, callback, exception.GetType());
+            var key = (context?.GetHashCode() ?? 0, callback, exception.GetType(), exception.TargetSite);
             count = s_Failures.GetValueOrDefault(key) + 1;
             s_Failures[key] = count;
         }

@@ -29,7 +29,7 @@ internal sealed unsafe class CanvasPainter : IDisposable
             uv = vec2(place.x & 0x7FFFu, place.y) * (isGlyph == 1u ? scales.zw : scales.xy);
             color = tint;
             at = position.xy;
-            shown = clip / 8.0;
+            shown = mix(clip / 8.0, sign(clip) * 1e9, equal(clip, vec4(-32768, -32768, 32767, 32767)));
         }
         """;
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Silk.NET.OpenGL;
 
 namespace Engine.Native;
@@ -8,6 +9,7 @@ internal sealed class GlMesh : IDisposable
 {
     private readonly MeshMemory m_Memory;
     private readonly bool m_OwnsPage;
+    private readonly List<MeshPiece> m_Pieces;
     private MeshPage? m_Page;
     private int m_FirstVertex;
     private int m_VertexCount;
@@ -17,6 +19,7 @@ internal sealed class GlMesh : IDisposable
     private GlMesh(MeshMemory memory, Mesh mesh)
     {
         m_Memory = memory;
+        m_Pieces = mesh.Pieces;
         m_OwnsPage = mesh.IsDynamic;
         if (m_OwnsPage)
         {
@@ -45,7 +48,10 @@ internal sealed class GlMesh : IDisposable
         if (m_IndexCount > 0)
         {
             m_Page!.Bind();
-            m_Memory.Graphics.Draw(m_IndexCount, m_FirstIndex, m_FirstVertex, instances);
+            foreach (MeshPiece piece in m_Pieces)
+            {
+                m_Memory.Graphics.Draw(piece.IndexCount, m_FirstIndex + piece.FirstIndex, m_FirstVertex + piece.FirstVertex, instances);
+            }
         }
     }
 

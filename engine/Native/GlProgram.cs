@@ -56,6 +56,15 @@ internal sealed unsafe class GlProgram : IDisposable
         }
     }
 
+    /// <summary>Sets an array of vectors of the program in use.</summary>
+    public void Set(int uniform, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+        {
+            m_Graphics.Api.Uniform4(uniform, (uint)values.Length, (float*)first);
+        }
+    }
+
     public void Dispose() => m_Graphics.Api.DeleteProgram(m_Name);
 
     private static uint Compile(GL gl, string name, ShaderType type, string source)

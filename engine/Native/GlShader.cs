@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using System.Text;
 using Silk.NET.OpenGL;
 
@@ -9,6 +10,16 @@ internal sealed class GlShader : IDisposable
 {
     /// <summary>The texture unit of the objects' numbers; the shader's own textures follow it.</summary>
     public const int ObjectsUnit = 0;
+
+    /// <summary>What both stages know of the camera and the air.</summary>
+    private const string Scene = """
+        uniform vec4 u_scene[5];
+        #define lightWay u_scene[0].xyz
+        #define eyeRight u_scene[1].xyz
+        #define eyeUp u_scene[2].xyz
+        #define eyeForward u_scene[3].xyz
+
+        """;
 
     private const string Vertex = """
         layout(location = 0) in vec3 a_position;
@@ -25,10 +36,15 @@ internal sealed class GlShader : IDisposable
         out vec3 normal;
         out vec3 world;
         out vec3 local;
+        int copy;
 
+        """;
+
+    private const string VertexMain = """
         void main()
         {
-            int object = u_first + gl_InstanceID * OBJECT_SIZE;
+            int object = u_first + gl_InstanceID / COPIES * OBJECT_SIZE;
+            copy = gl_InstanceID % COPIES;
             int place = object;
             color = a_color;
             if (u_hasNodes)
@@ -41,10 +57,10 @@ internal sealed class GlShader : IDisposable
             vec4 z = texelFetch(u_objects, place + 2);
             vec4 position = vec4(a_position, 1);
             world = vec3(dot(x, position), dot(y, position), dot(z, position));
-            normal = vec3(dot(x.xyz, a_normal), dot(y.xyz, a_normal), dot(z.xyz, a_normal));
+            normal = a_normal * mat3(cross(y.xyz, z.xyz), cross(z.xyz, x.xyz), cross(x.xyz, y.xyz));
             local = a_position;
             uv = a_uv;
-            gl_Position = u_viewProjection * vec4(world, 1);
+
         """;
 
     private const string Fragment = """
@@ -56,35 +72,43 @@ internal sealed class GlShader : IDisposable
         uniform vec3 sceneLight;
         out vec4 o_color;
 
+        vec3 inHaze(vec3 seen)
+        {
+            float far = clamp((1.0 / gl_FragCoord.w - u_scene[0].w) * u_scene[1].w, 0.0, 1.0);
+            return mix(seen, u_scene[4].rgb, floor(far * u_scene[2].w + 0.5) / u_scene[2].w * u_scene[4].a);
+        }
+
         """;
 
     private readonly Graphics m_Graphics;
     private readonly GlProgram? m_Program;
     private readonly int m_ViewProjection;
+    private readonly int m_Scene;
     private readonly int m_Light;
     private readonly int m_First;
     private readonly int m_HasNodes;
     private int m_Frame;
+    private int m_Layer;
     private bool? m_HadNodes;
 
     private GlShader(Graphics graphics, Shader shader)
     {
         m_Graphics = graphics;
-        StringBuilder vertex = new($"#define OBJECT_SIZE {shader.ObjectSize}\n");
-        StringBuilder fragment = new(Fragment);
+        StringBuilder vertex = new($"#define OBJECT_SIZE {shader.ObjectSize}\n#define COPIES {shader.Copies}\n{Scene}{Vertex}");
+        StringBuilder fragment = new((shader.IsBlended ? "#define SEE_THROUGH\n" : "") + Scene + Fragment);
         for (int i = 0; i < shader.Aliases.Count; i++)
         {
-            vertex.Append($"flat out vec4 value{i};\n");
+            vertex.Append($"flat out vec4 value{i};\n#define {shader.Aliases[i]}\n");
             fragment.Append($"flat in vec4 value{i};\n#define {shader.Aliases[i]}\n");
         }
 
-        vertex.Append(Vertex);
+        vertex.Append(shader.Corners is null ? "" : $"#line 1\n{shader.Corners}\n").Append(VertexMain);
         for (int i = 0; i < shader.Aliases.Count; i++)
         {
             vertex.Append($"    value{i} = texelFetch(u_objects, object + {3 + i});\n");
         }
 
-        vertex.Append("}\n");
+        vertex.Append(shader.Corners is null ? "" : "    world = move(world);\n").Append("    gl_Position = u_viewProjection * vec4(world, 1);\n}\n");
         fragment.Append("#line 1\n").Append(shader.Source).Append("\nvoid main() { o_color = shade(); }\n");
         try
         {
@@ -97,6 +121,7 @@ internal sealed class GlShader : IDisposable
         }
 
         m_ViewProjection = m_Program.Find("u_viewProjection");
+        m_Scene = m_Program.Find("u_scene");
         m_Light = m_Program.Find("sceneLight");
         m_First = m_Program.Find("u_first");
         m_HasNodes = m_Program.Find("u_hasNodes");
@@ -135,7 +160,15 @@ internal sealed class GlShader : IDisposable
         {
             m_Frame = drawing;
             m_Program.Set(m_ViewProjection, list.ViewProjection);
-            gl.Uniform3(m_Light, list.Light.X, list.Light.Y, list.Light.Z);
+            m_Program.Set(m_Scene, list.Scene);
+            m_Layer = -1;
+        }
+
+        if (m_Layer != batch.Layer)
+        {
+            m_Layer = batch.Layer;
+            Vector3 light = list.Light[m_Layer];
+            gl.Uniform3(m_Light, light.X, light.Y, light.Z);
         }
 
         if (m_HadNodes != batch.Look.Mesh.HasNodes)

@@ -80,7 +80,7 @@ internal sealed unsafe class GlTexture : IDisposable
     private static (InternalFormat Kept, PixelFormat Given, PixelType Type) Formats(TextureFormat format) => format switch
     {
         TextureFormat.Alpha => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
-        TextureFormat.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
+        TextureFormat.Depth => (InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248),
         _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
     };
 }

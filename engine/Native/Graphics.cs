@@ -16,6 +16,7 @@ internal sealed unsafe class Graphics : IDisposable
     private (bool Test, bool Write)? m_Depth;
     private bool? m_IsBlending;
     private bool? m_IsCulling;
+    private bool? m_IsOnce;
 
     public Graphics(Func<string, nint> getAddress)
     {
@@ -27,6 +28,8 @@ internal sealed unsafe class Graphics : IDisposable
         Api.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         Api.FrontFace(FrontFaceDirection.CW);
         Api.DepthFunc(DepthFunction.Lequal);
+        Api.StencilFunc(StencilFunction.Equal, 0, 0xFF);
+        Api.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
         Api.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         Api.PixelStore(PixelStoreParameter.PackAlignment, 1);
     }
@@ -133,6 +136,16 @@ internal sealed unsafe class Graphics : IDisposable
         {
             m_IsCulling = on;
             Switch(EnableCap.CullFace, on);
+        }
+    }
+
+    /// <summary>Whether a pixel takes one thing of those that overlap, until the depths are wiped.</summary>
+    public void SetOnce(bool on)
+    {
+        if (m_IsOnce != on)
+        {
+            m_IsOnce = on;
+            Switch(EnableCap.StencilTest, on);
         }
     }
 

@@ -34,7 +34,7 @@ internal sealed class MeshMemory(Graphics graphics) : IDisposable
             page.FreeVertices.Return(firstVertex, vertices);
         }
 
-        m_Pages.Add(new MeshPage(graphics, PageVertices, Math.Max(PageIndices, indices), BufferUsageARB.StaticDraw));
+        m_Pages.Add(new MeshPage(graphics, Math.Max(PageVertices, vertices), Math.Max(PageIndices, indices), BufferUsageARB.StaticDraw));
         return Take(vertices, indices);
     }
 

@@ -37,6 +37,12 @@ internal sealed class ScenePainter : IPainter, IDisposable
         m_Graphics.DrawCount = 0;
         m_Targets.UseWindow();
         Wipe(CameraClear.Color, m_BarColor);
+        if (m_Targets.IsSmooth)
+        {
+            // The play area is drawn elsewhere first, and not every camera wipes.
+            m_Targets.UseScreen(new Rect(0, 0, 1, 1));
+            Wipe(CameraClear.Color, m_BarColor);
+        }
     }
 
     public void EndFrame() => m_Targets.Finish();
@@ -50,6 +56,12 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
 
         UseTarget(camera);
+        bool isSmooth = camera is { Target.Format: TextureFormat.Rgba, TargetDepth.IsDestroyed: false } && m_Targets.IsSmooth;
+        if (isSmooth)
+        {
+            m_Targets.BeginSmooth(camera.Clear);
+        }
+
         Wipe(camera.Clear, camera.Background);
         ReadOnlySpan<Batch> batches = list.Batches;
         int next = 0;
@@ -63,6 +75,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
         {
             m_Graphics.SetBlending(true);
             m_Graphics.SetCulling(false);
+            m_Graphics.SetOnce(false);
             m_Graphics.SetDepth(test: false, write: false);
             for (int i = 0; i < canvases.Count; i++)
             {
@@ -71,6 +84,11 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
 
         DrawMeshes(list, batches[next..]);
+        if (isSmooth)
+        {
+            m_Targets.EndSmooth();
+        }
+
         foreach (CommandList.Blit blit in camera.Commands.Blits)
         {
             Draw(camera, blit);
@@ -138,7 +156,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
     private void Wipe(CameraClear what, Color color)
     {
         ClearBufferMask mask = ((what & CameraClear.Color) != 0 ? ClearBufferMask.ColorBufferBit : 0)
-            | ((what & CameraClear.Depth) != 0 ? ClearBufferMask.DepthBufferBit : 0);
+            | ((what & CameraClear.Depth) != 0 ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0);
         if (mask != 0)
         {
             // Depths are wiped only while they may be written.
@@ -167,9 +185,10 @@ internal sealed class ScenePainter : IPainter, IDisposable
             }
 
             m_Graphics.SetBlending(material.Shader.IsBlended);
-            m_Graphics.SetDepth(test: hasDepth, write: hasDepth && !material.Shader.IsBlended);
+            m_Graphics.SetDepth(test: hasDepth && !material.Shader.IsOver, write: hasDepth && !material.Shader.IsBlended);
             m_Graphics.SetCulling(!material.Shader.IsTwoSided);
-            mesh.Draw(batch.Count);
+            m_Graphics.SetOnce(material.Shader.IsOnce);
+            mesh.Draw(batch.Count * material.Shader.Copies);
         }
     }
 

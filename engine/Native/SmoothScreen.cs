@@ -27,11 +27,11 @@ internal sealed class SmoothScreen : IDisposable
     public void Use(int width, int height)
     {
         m_Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer);
-        if (m_Size != (width, height))
+        if (width > m_Size.Width || height > m_Size.Height)
         {
-            m_Size = (width, height);
+            m_Size = (int.Max(width, m_Size.Width), int.Max(height, m_Size.Height));
             Attach(m_Color, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
-            Attach(m_Depth, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+            Attach(m_Depth, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         }
     }
 
@@ -42,7 +42,7 @@ internal sealed class SmoothScreen : IDisposable
         m_Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         m_Gl.Disable(EnableCap.ScissorTest);
         m_Gl.BlitFramebuffer(
-            0, 0, m_Size.Width, m_Size.Height, area.X, area.Y, area.X + area.Width, area.Y + area.Height,
+            0, 0, area.Width, area.Height, area.X, area.Y, area.X + area.Width, area.Y + area.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 

@@ -10,6 +10,7 @@ internal sealed class Targets : IDisposable
     private readonly Graphics m_Graphics;
     private readonly Func<Viewport> m_PlayArea;
     private readonly SmoothScreen? m_Smooth;
+    private readonly SmoothScreen? m_SmoothTexture;
     private readonly Dictionary<(uint Color, uint Depth), uint> m_Framebuffers = [];
     private uint m_Framebuffer;
     private Viewport m_Area;
@@ -23,8 +24,12 @@ internal sealed class Targets : IDisposable
         m_Graphics = graphics;
         m_PlayArea = playArea;
         m_Smooth = isSmooth ? new SmoothScreen(graphics.Api) : null;
+        m_SmoothTexture = isSmooth ? new SmoothScreen(graphics.Api) : null;
         graphics.TextureDeleted += Forget;
     }
+
+    /// <summary>Edges are smoothed: on the screen, and in textures between <see cref="BeginSmooth"/> and <see cref="EndSmooth"/>.</summary>
+    public bool IsSmooth => m_Smooth is not null;
 
     /// <summary>The whole window, bars included.</summary>
     public void UseWindow()
@@ -66,6 +71,21 @@ internal sealed class Targets : IDisposable
         gl.Disable(EnableCap.ScissorTest);
     }
 
+    /// <summary>Draws what comes next for the texture in use elsewhere, over all of it that isn't wiped first.</summary>
+    public void BeginSmooth(CameraClear wiped)
+    {
+        m_SmoothTexture!.Use(m_Area.Width, m_Area.Height);
+        Transfer(m_Framebuffer, m_SmoothTexture.Framebuffer, ~wiped);
+        m_Graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, m_SmoothTexture.Framebuffer);
+    }
+
+    /// <summary>Puts it into the texture.</summary>
+    public void EndSmooth()
+    {
+        Transfer(m_SmoothTexture!.Framebuffer, m_Framebuffer, CameraClear.Color | CameraClear.Depth);
+        m_Graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, m_Framebuffer);
+    }
+
     /// <summary>A copy of what is being drawn into, as it stands; it holds until the next one is taken. Name a target again before drawing on.</summary>
     public RenderTexture Copy()
     {
@@ -96,10 +116,21 @@ internal sealed class Targets : IDisposable
         m_Graphics.TextureDeleted -= Forget;
         m_Copy?.Destroy();
         m_Smooth?.Dispose();
+        m_SmoothTexture?.Dispose();
         foreach (uint framebuffer in m_Framebuffers.Values)
         {
             m_Graphics.Api.DeleteFramebuffer(framebuffer);
         }
+    }
+
+    private void Transfer(uint from, uint to, CameraClear what)
+    {
+        ClearBufferMask mask = ((what & CameraClear.Color) != 0 ? ClearBufferMask.ColorBufferBit : 0)
+            | ((what & CameraClear.Depth) != 0 ? ClearBufferMask.DepthBufferBit : 0);
+        GL gl = m_Graphics.Api;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        gl.BlitFramebuffer(0, 0, m_Area.Width, m_Area.Height, 0, 0, m_Area.Width, m_Area.Height, mask, BlitFramebufferFilter.Nearest);
     }
 
     private uint FindFramebuffer(RenderTexture color, RenderTexture? depth)
@@ -112,7 +143,7 @@ internal sealed class Targets : IDisposable
             m_Framebuffers.Add(key, framebuffer);
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, key.Color, 0);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, key.Depth, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D, key.Depth, 0);
         }
 
         return framebuffer;

@@ -150,6 +150,12 @@ public sealed unsafe class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         }
 
+        if (!TouchScreens.Exist())
+        {
+            // Who listens to touches on X11 gets a click twice from a window manager that looks at it first.
+            SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        }
+
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw Failure();
@@ -159,6 +165,7 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         int shown = height ?? ComfortableHeight();
         m_Window = SDL_CreateWindow(
             title, shown * 9 / 16, shown, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
@@ -187,6 +194,8 @@ public sealed unsafe class Window : IDisposable
 
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                // Whoever lifts now isn't heard.
+                m_Host?.Input.CancelAll();
                 m_Host?.SetPaused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:

@@ -48,10 +48,15 @@ internal sealed unsafe class WindowInput(InputSystem input)
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 input.Move(Number(happened.tfinger.fingerID), FromTouch(happened.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 int finger = Number(happened.tfinger.fingerID);
                 input.Release(finger, FromTouch(happened.tfinger));
                 m_Fingers[finger] = null;
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                int taken = Number(happened.tfinger.fingerID);
+                input.Cancel(taken);
+                m_Fingers[taken] = null;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is not Key.None and Key pressed:
                 input.KeyDown(pressed);

@@ -14,6 +14,9 @@ public abstract class Component : EngineObject
     internal FrameSlots Slots;
     internal long CreationNumber;
     internal bool IsCreated;
+
+    /// <summary>Its routines that go on, in the order in which they were started.</summary>
+    internal List<Routine>? Routines;
     internal bool IsStarted;
 
     /// <summary>OnEnable has run and OnDisable hasn't.</summary>
@@ -110,6 +113,11 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>Its object, or one above it, was hung elsewhere or put in another order.</summary>
+    internal virtual void OnRehung()
+    {
+    }
+
     /// <summary>Starts a routine that lives as long as its object is active; its first step runs before this returns.</summary>
     public Routine StartRoutine(IEnumerator steps) => EngineHost.Current.Routines.Start(this, steps);
 
@@ -172,17 +180,12 @@ public abstract class Component : EngineObject
 
     internal void DisposeOwned()
     {
-        if (m_Owned is null)
+        // Disposing one may bring another.
+        while (m_Owned is [.., var last])
         {
-            return;
+            m_Owned.RemoveAt(m_Owned.Count - 1);
+            Guard.Call(last.Dispose, this);
         }
-
-        for (int i = m_Owned.Count - 1; i >= 0; i--)
-        {
-            Guard.Call(m_Owned[i].Dispose, this);
-        }
-
-        m_Owned = null;
     }
 
     /// <summary>The switch as a template or a copy sets it, before the component lives.</summary>

@@ -103,8 +103,8 @@ internal static class FieldCopier
             return record;
         }
 
-        object copy = Activator.CreateInstance(typeof(T), nonPublic: true)!;
-        Of(typeof(T))(record, copy);
+        object copy = Activator.CreateInstance(record.GetType(), nonPublic: true)!;
+        Of(record.GetType())(record, copy);
         return (T)copy;
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Engine;
 
@@ -71,6 +72,9 @@ public sealed class GameObject : EngineObject
 
     internal List<Component> ComponentList => m_Components;
 
+    /// <summary>One of its components has heard OnDestroy: too late to move it out of what ends.</summary>
+    internal bool HasEnded { get; set; }
+
     internal event Action? LayerChanged;
 
     /// <summary>An object that is only read and copied.</summary>
@@ -82,7 +86,8 @@ public sealed class GameObject : EngineObject
     public static T Instantiate<T>(T original, Transform? parent = null)
         where T : Component
     {
-        int index = original.GameObject.m_Components.IndexOf(original);
+        // A copy leaves out what is destroyed.
+        int index = original.GameObject.m_Components.TakeWhile(component => component != original).Count(component => !component.IsDestroyed);
         return (T)Instantiate(original.GameObject, parent).m_Components[index];
     }
 

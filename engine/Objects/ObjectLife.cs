@@ -55,11 +55,11 @@ internal static class ObjectLife
     public static void RefreshTree(GameObject root)
     {
         List<Component> changed = Rent();
-        bool wasActive = root.IsActive;
-        Collect(root, IsActiveAbove(root), changed);
-        if (wasActive && !root.IsActive)
+        List<Routine>? stopped = null;
+        Collect(root, IsActiveAbove(root), changed, ref stopped);
+        if (stopped is not null)
         {
-            EngineHost.Current.Routines.StopInactive();
+            RoutineRunner.Stop(stopped);
         }
 
         foreach (Component component in changed)
@@ -192,18 +192,22 @@ internal static class ObjectLife
             Create(target.ComponentList[i]);
         }
 
-        // Creating may move children about: each is created once, whichever list it stands in by now.
+        // Creating may move children about or away: each is created once, whichever list it stands in by now.
         for (int i = 0; i < target.Transform.ChildCount && target.ActiveSelf; i++)
         {
-            GameObject child = target.Transform.GetChild(i).GameObject;
-            if (child.ActiveSelf)
+            Transform child = target.Transform.GetChild(i);
+            if (child.GameObject.ActiveSelf)
             {
-                CreateTree(child);
+                CreateTree(child.GameObject);
+                if (i >= target.Transform.ChildCount || target.Transform.GetChild(i) != child)
+                {
+                    i = -1;
+                }
             }
         }
     }
 
-    private static void Collect(GameObject target, bool above, List<Component> changed)
+    private static void Collect(GameObject target, bool above, List<Component> changed, ref List<Routine>? stopped)
     {
         bool active = above && target.ActiveSelf;
         target.IsActive = active;
@@ -213,11 +217,16 @@ internal static class ObjectLife
             {
                 changed.Add(component);
             }
+
+            if (!active && component.Routines is { Count: > 0 } routines)
+            {
+                (stopped ??= []).AddRange(routines);
+            }
         }
 
         foreach (Transform child in target.Transform.Children)
         {
-            Collect(child.GameObject, active, changed);
+            Collect(child.GameObject, active, changed, ref stopped);
         }
     }
 
@@ -244,7 +253,7 @@ internal static class ObjectLife
         }
     }
 
-    private static void End(GameObject root)
+    private static void End(GameObject root, int rounds = 10)
     {
         List<Component> tree = Rent();
         MarkEnding(root, tree);
@@ -260,6 +269,7 @@ internal static class ObjectLife
         {
             if (component.Life == Life.Ending)
             {
+                component.GameObject.HasEnded = true;
                 EndCreated(component);
             }
         }
@@ -276,6 +286,33 @@ internal static class ObjectLife
         }
 
         Return(tree);
+
+        // What was hung or added meanwhile ends too, unless that goes on for ever.
+        if (rounds > 0 && root.Life == Life.Gone && HasLiving(root))
+        {
+            End(root, rounds - 1);
+        }
+    }
+
+    private static bool HasLiving(GameObject target)
+    {
+        foreach (Component component in target.ComponentList)
+        {
+            if (component.Life == Life.Alive)
+            {
+                return true;
+            }
+        }
+
+        foreach (Transform child in target.Transform.Children)
+        {
+            if (HasLiving(child.GameObject))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private static void End(Component component)
@@ -310,7 +347,11 @@ internal static class ObjectLife
 
     private static void MarkEnding(GameObject target, List<Component> tree)
     {
-        target.Life = Life.Ending;
+        if (target.Life != Life.Gone)
+        {
+            target.Life = Life.Ending;
+        }
+
         foreach (Component component in target.ComponentList)
         {
             // One that was destroyed by itself earlier ends here, with its object.

@@ -123,6 +123,7 @@ public class Transform : Component
             {
                 siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
                 Parent!.OnChildrenChanged();
+                TellRehung();
             }
         }
     }
@@ -167,7 +168,7 @@ public class Transform : Component
     /// <summary>Hangs the object elsewhere, keeping its place in the world or its local numbers; without a parent it belongs to the scene.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
-        if (IsDestroyed || (parent?.IsDestroyed ?? false) || (parent is not null && parent.IsChildOf(this)))
+        if (IsDestroyed || GameObject.HasEnded || (parent?.IsDestroyed ?? false) || (parent is not null && parent.IsChildOf(this)))
         {
             return;
         }
@@ -217,6 +218,7 @@ public class Transform : Component
         else
         {
             ObjectLife.RefreshTree(GameObject);
+            TellRehung();
         }
     }
 
@@ -295,6 +297,20 @@ public class Transform : Component
         foreach (Transform child in m_Children)
         {
             child.MarkStale();
+        }
+    }
+
+    private void TellRehung()
+    {
+        List<Component> components = GameObject.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            components[i].OnRehung();
+        }
+
+        foreach (Transform child in m_Children)
+        {
+            child.TellRehung();
         }
     }
 

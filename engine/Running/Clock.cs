@@ -13,6 +13,8 @@ internal sealed class Clock
 
     public float UnscaledDelta { get; private set; }
 
+    public float RealDelta { get; private set; }
+
     public double Elapsed { get; private set; }
 
     public double RealElapsed { get; private set; }
@@ -23,13 +25,14 @@ internal sealed class Clock
         set => m_Scale = MathF.Max(value, 0);
     }
 
-    public void Advance(float seconds)
+    public void Advance(float seconds, float hitch)
     {
         Frame++;
         UnscaledDelta = seconds;
         Delta = seconds * m_Scale;
         Elapsed += Delta;
-        RealElapsed += seconds;
+        RealDelta = seconds + hitch;
+        RealElapsed += RealDelta;
     }
 
     /// <summary>Real time that passed without frames.</summary>

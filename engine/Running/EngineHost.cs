@@ -25,7 +25,11 @@ public sealed class EngineHost : IDisposable
         Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);
+        Log.Written += OnLogged;
     }
+
+    /// <summary>Every entry of the log, whatever thread it came from, brought to the main loop on a later frame.</summary>
+    public event Action<LogEntry>? Logged;
 
     public static EngineHost Current => s_Current ?? throw new InvalidOperationException("No host is running.");
 
@@ -42,6 +46,10 @@ public sealed class EngineHost : IDisposable
     public InputSystem Input { get; } = new();
 
     public Screen Screen { get; } = new();
+
+    public ColliderSystem Colliders { get; } = new();
+
+    public Surroundings Surroundings { get; } = new();
 
     /// <summary>Cut-outs and round corners of the display; a test puts its own here.</summary>
     public ISafeArea SafeArea { get; set; } = new WholeScreen();
@@ -76,8 +84,10 @@ public sealed class EngineHost : IDisposable
 
     public void Quit() => IsQuitRequested = true;
 
-    /// <summary>Runs one frame that lasts as long as given.</summary>
-    public void Step(float seconds = 1f / 30)
+    /// <summary>Runs one frame.</summary>
+    /// <param name="seconds">How long it lasts for the game.</param>
+    /// <param name="hitch">Real time beyond that, which only clocks count.</param>
+    public void Step(float seconds = 1f / 30, float hitch = 0)
     {
         if (IsPaused)
         {
@@ -85,7 +95,7 @@ public sealed class EngineHost : IDisposable
             return;
         }
 
-        Clock.Advance(seconds);
+        Clock.Advance(seconds, hitch);
         Screen.BeginFrame();
 
         Input.Run();
@@ -96,6 +106,7 @@ public sealed class EngineHost : IDisposable
         {
             Steps.RunStarts();
             Steps.Run(Callback.FixedUpdate, Callback.FixedUpdate);
+            Colliders.Run();
         }
 
         Steps.RunStarts();
@@ -128,11 +139,19 @@ public sealed class EngineHost : IDisposable
     public void Dispose()
     {
         Steps.Run(Callback.Quit, Callback.Quit);
-        Scenes.Active.DestroyAll();
-        Scenes.Resident.DestroyAll();
-        ObjectLife.RunDestroys();
+        Scenes.Active.End();
+        Scenes.Resident.End();
         Sprites.Dispose();
         Preferences.Save();
+        Log.Written -= OnLogged;
         s_Current = null;
+    }
+
+    private void OnLogged(LogEntry entry)
+    {
+        if (Logged is not null)
+        {
+            Post(() => Logged?.Invoke(entry));
+        }
     }
 }

@@ -66,9 +66,13 @@ internal sealed class FrameSteps
     public void Run(Callback step, Callback callback)
     {
         SortedList<int, List<Component?>> orders = m_Steps[(int)step];
-        if (m_HasGaps[(int)step])
+        for (int i = 0; i < m_HasGaps.Length; i++)
         {
-            CloseGaps(step);
+            // Also of the steps that hardly ever run, or their lists would only grow.
+            if (m_HasGaps[i])
+            {
+                CloseGaps(i);
+            }
         }
 
         // The lists only grow while they are walked, and an order that is new then has nobody to call yet.
@@ -121,16 +125,16 @@ internal sealed class FrameSteps
         m_Starting.Clear();
     }
 
-    private void CloseGaps(Callback step)
+    private void CloseGaps(int step)
     {
-        foreach (List<Component?> list in m_Steps[(int)step].Values)
+        foreach (List<Component?> list in m_Steps[step].Values)
         {
             int kept = 0;
             for (int i = 0; i < list.Count; i++)
             {
                 if (list[i] is { } component)
                 {
-                    component.Slots[(int)step] = kept;
+                    component.Slots[step] = kept;
                     list[kept++] = component;
                 }
             }
@@ -138,6 +142,6 @@ internal sealed class FrameSteps
             list.RemoveRange(kept, list.Count - kept);
         }
 
-        m_HasGaps[(int)step] = false;
+        m_HasGaps[step] = false;
     }
 }

@@ -2,7 +2,7 @@ using System;
 
 namespace Engine;
 
-/// <summary>Something that goes on beside the frames, such as a load. A routine can yield it.</summary>
+/// <summary>Something that goes on beside the frames, such as a load or a request. A routine can yield it. Whoever makes one completes it, on the main thread.</summary>
 public class Operation
 {
     private Action? m_Completed;
@@ -10,7 +10,7 @@ public class Operation
     public bool IsDone { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
-    public virtual float Progress { get; internal set; }
+    public virtual float Progress { get; set; }
 
     /// <summary>Why it failed, or null.</summary>
     public string? Error { get; private set; }
@@ -28,7 +28,9 @@ public class Operation
         }
     }
 
-    internal void Complete(string? error = null)
+    /// <summary>Ends it, once; everyone who waits hears of it.</summary>
+    /// <param name="error">Why it failed, if so.</param>
+    public void Complete(string? error = null)
     {
         if (IsDone)
         {
@@ -53,9 +55,12 @@ public sealed class Operation<T> : Operation
 {
     public T? Result { get; private set; }
 
-    internal void Complete(T? result, string? error = null)
+    public void Complete(T? result, string? error = null)
     {
-        Result = result;
-        Complete(error);
+        if (!IsDone)
+        {
+            Result = result;
+            Complete(error);
+        }
     }
 }

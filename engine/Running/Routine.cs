@@ -12,6 +12,7 @@ public sealed class Routine
     private List<Routine>? m_Followers;
     private object? m_Wait;
     private int m_Frame;
+    private double m_End;
     private bool m_IsStepping;
 
     internal Routine(Component owner, IEnumerator steps)
@@ -23,20 +24,28 @@ public sealed class Routine
     /// <summary>Ended, failed or stopped.</summary>
     public bool IsDone { get; private set; }
 
-    internal bool IsOwnedBy(Component owner) => m_Owner == owner;
-
-    internal bool IsOwnerInactive => m_Owner.IsDestroyed || !m_Owner.GameObject.IsActive;
+    internal bool IsOwnerInactive => m_Owner.Life != Life.Alive || !m_Owner.GameObject.IsActive;
 
     /// <summary>Ends it early; what its iterators hold is given back, inner ones first.</summary>
     public void Stop()
     {
-        if (IsDone)
+        if (Cancel())
         {
-            return;
+            EndCancelled();
         }
+    }
 
+    /// <summary>It takes no further step, but nothing is told yet: who is to end with it must not go on because it ends. False when it was over.</summary>
+    internal bool Cancel()
+    {
+        bool isNew = !IsDone;
         IsDone = true;
+        return isNew;
+    }
 
+    /// <summary>Gives back what it holds and lets go on who waited for it.</summary>
+    internal void EndCancelled()
+    {
         // An iterator can't be disposed from within its own step: Advance does it then.
         if (!m_IsStepping)
         {
@@ -47,7 +56,7 @@ public sealed class Routine
     /// <summary>Goes on if what it waits for has come.</summary>
     internal void Continue()
     {
-        if (!IsDone && !m_IsStepping && IsReady())
+        if (!IsDone && !m_IsStepping && !IsOwnerInactive && IsReady())
         {
             Advance();
         }
@@ -55,7 +64,7 @@ public sealed class Routine
 
     internal void ContinueAtEndOfFrame()
     {
-        if (!IsDone && !m_IsStepping && ReferenceEquals(m_Wait, Wait.EndOfFrame))
+        if (!IsDone && !m_IsStepping && !IsOwnerInactive && ReferenceEquals(m_Wait, Wait.EndOfFrame))
         {
             Advance();
         }
@@ -103,6 +112,13 @@ public sealed class Routine
             return true;
         }
 
+        // On an inactive object it ends with its first step, also when what it would wait for is over.
+        if (IsOwnerInactive)
+        {
+            IsDone = true;
+            return true;
+        }
+
         m_Wait = wait;
         m_Frame = EngineHost.Current.Clock.Frame;
         switch (wait)
@@ -119,6 +135,9 @@ public sealed class Routine
 
                 (routine.m_Followers ??= []).Add(this);
                 return false;
+            case WaitForSeconds seconds:
+                m_End = EngineHost.Current.Clock.Elapsed + seconds.Length;
+                return false;
             case null or Wait:
                 return false;
             default:
@@ -131,7 +150,7 @@ public sealed class Routine
         WaitUntil until => IsConditionMet(until),
         Operation operation => operation.IsDone,
         Routine routine => routine.IsDone,
-        WaitForSeconds seconds => m_Frame < EngineHost.Current.Clock.Frame && EngineHost.Current.Clock.Elapsed >= seconds.End,
+        WaitForSeconds => m_Frame < EngineHost.Current.Clock.Frame && EngineHost.Current.Clock.Elapsed >= m_End,
         null => m_Frame < EngineHost.Current.Clock.Frame,
         _ => false,
     };
@@ -153,6 +172,7 @@ public sealed class Routine
 
     private void End()
     {
+        m_Owner.Routines?.Remove(this);
         while (m_Steps.TryPop(out IEnumerator? steps))
         {
             Dispose(steps);

@@ -10,18 +10,14 @@ internal sealed class RoutineRunner
 
     public Routine Start(Component owner, IEnumerator steps)
     {
+        // In the list before its first step, which may stop all routines of its component.
         Routine routine = new(owner, steps);
+        m_Routines.Add(routine);
+        (owner.Routines ??= []).Add(routine);
         routine.Advance();
-        if (!routine.IsDone)
+        if (routine.IsOwnerInactive)
         {
-            if (routine.IsOwnerInactive)
-            {
-                routine.Stop();
-            }
-            else
-            {
-                m_Routines.Add(routine);
-            }
+            routine.Stop();
         }
 
         return routine;
@@ -29,24 +25,19 @@ internal sealed class RoutineRunner
 
     public void StopAll(Component owner)
     {
-        for (int i = 0; i < m_Routines.Count; i++)
+        if (owner.Routines is { Count: > 0 } routines)
         {
-            if (m_Routines[i].IsOwnedBy(owner))
-            {
-                m_Routines[i].Stop();
-            }
+            Stop([.. routines]);
         }
     }
 
-    /// <summary>Ends the routines whose objects have become inactive.</summary>
-    public void StopInactive()
+    /// <summary>Ends them together: first none of them goes on any more, then each gives back what it holds.</summary>
+    public static void Stop(List<Routine> routines)
     {
-        for (int i = 0; i < m_Routines.Count; i++)
+        routines.RemoveAll(static routine => !routine.Cancel());
+        foreach (Routine routine in routines)
         {
-            if (m_Routines[i].IsOwnerInactive)
-            {
-                m_Routines[i].Stop();
-            }
+            routine.EndCancelled();
         }
     }
 

@@ -29,11 +29,20 @@ public sealed class Scene
         root.OwnScene = null;
     }
 
-    internal void DestroyAll()
+    /// <summary>Ends all of it at once, also what is made while it ends, unless that goes on for ever.</summary>
+    internal void End()
     {
-        for (int i = m_Roots.Count - 1; i >= 0; i--)
+        for (int i = 0; i < 10 && m_Roots.Count > 0; i++)
         {
-            m_Roots[i].Destroy();
+            GameObject[] roots = [.. m_Roots];
+            m_Roots.Clear();
+            for (int k = roots.Length - 1; k >= 0; k--)
+            {
+                roots[k].OwnScene = null;
+                roots[k].Destroy();
+            }
+
+            ObjectLife.RunDestroys();
         }
     }
 }

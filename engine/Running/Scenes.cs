@@ -79,8 +79,7 @@ public sealed class Scenes
 
     private void Change(string name)
     {
-        Active.DestroyAll();
-        ObjectLife.RunDestroys();
+        Active.End();
         Active = new Scene(name);
         Make(name);
     }

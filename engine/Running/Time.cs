@@ -8,8 +8,11 @@ public static class Time
     /// <summary>Length of this frame in game time.</summary>
     public static float Delta => EngineHost.Current.Clock.Delta;
 
-    /// <summary>Length of this frame in real time.</summary>
+    /// <summary>Length of this frame at its usual speed.</summary>
     public static float UnscaledDelta => EngineHost.Current.Clock.UnscaledDelta;
+
+    /// <summary>Real time since the frame before: a hitch counts in full, where fades go on from where they were.</summary>
+    public static float RealDelta => EngineHost.Current.Clock.RealDelta;
 
     /// <summary>Game time since the start.</summary>
     public static double Elapsed => EngineHost.Current.Clock.Elapsed;

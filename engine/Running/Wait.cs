@@ -21,7 +21,7 @@ public abstract class Wait
 
 internal sealed class WaitForSeconds(float seconds) : Wait
 {
-    public double End { get; } = EngineHost.Current.Clock.Elapsed + seconds;
+    public float Length { get; } = seconds;
 }
 
 internal sealed class WaitUntil(Func<bool> condition) : Wait

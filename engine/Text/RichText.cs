@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 
 namespace Engine;
 
@@ -38,7 +37,7 @@ internal static class RichText
         };
 
         tag = new RichTag(kind, closes, end + 1);
-        if (kind == RichTagKind.Size && !closes && float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float size))
+        if (kind == RichTagKind.Size && !closes && Numbers.TryRead(value, out float size) && size >= 0)
         {
             tag = tag with { Size = size };
         }

@@ -16,8 +16,14 @@ internal sealed class Atlas(TextureFormat format)
     /// <summary>Counts how often it started anew: places of an earlier generation hold something else by now.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>Takes pixels over, rows from the bottom up, and says where they are; fails only for what is larger than the whole.</summary>
-    public bool TryAdd(int width, int height, ReadOnlySpan<byte> pixels, out int x, out int y)
+    /// <summary>Takes pixels over, rows from the bottom up, and says where they are; fails for what is larger than the whole.</summary>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">The same.</param>
+    /// <param name="pixels">As many as that makes.</param>
+    /// <param name="x">Where its left edge is.</param>
+    /// <param name="y">Where its lower edge is.</param>
+    /// <param name="mayStartAnew">Otherwise it also fails where there is no room left.</param>
+    public bool TryAdd(int width, int height, ReadOnlySpan<byte> pixels, out int x, out int y, bool mayStartAnew = true)
     {
         x = y = 0;
         if (width > Width || height > LastHeight)
@@ -31,15 +37,24 @@ internal sealed class Atlas(TextureFormat format)
             {
                 Grow();
             }
+            else if (mayStartAnew)
+            {
+                StartAnew();
+            }
             else
             {
-                m_Packer.Clear();
-                Generation++;
+                return false;
             }
         }
 
         Texture.SetPixels(x, y, width, height, pixels);
         return true;
+    }
+
+    public void StartAnew()
+    {
+        m_Packer.Clear();
+        Generation++;
     }
 
     private void Grow()

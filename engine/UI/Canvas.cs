@@ -73,6 +73,9 @@ public sealed class Canvas : Component
 
     internal CanvasMesh Mesh { get; } = new();
 
+    /// <summary>The one that it comes right after.</summary>
+    internal Canvas? Leader => m_SortingOrder == 0 ? Outer : null;
+
     private Canvas? Outer => Transform.Parent?.GameObject.GetComponentInParent<Canvas>(true);
 
     /// <summary>Something that shows, or masks or fades others, came, went or changed its place in its tree.</summary>
@@ -98,6 +101,12 @@ public sealed class Canvas : Component
 
         // What lies around a canvas inside another is reached through the world.
         return at is not null || !Matrix4x4.Invert(Transform.WorldMatrix, out Matrix4x4 inverse) ? place : target.WorldMatrix * inverse;
+    }
+
+    internal override void OnRehung()
+    {
+        EngineHost.Current.Drawing.SortCanvases();
+        MarkTreeChanged();
     }
 
     protected override void OnCreate() => Fit();

@@ -15,6 +15,7 @@ internal sealed class CanvasMesh : IDisposable
     private CanvasVertex[] m_Vertices = [];
     private CanvasVertex[] m_Spare = [];
     private int m_Length;
+    private int m_Arrangement;
     private int m_OrderVersion = -1;
     private int m_Arrivals;
     private int m_SpriteGeneration;
@@ -123,7 +124,7 @@ internal sealed class CanvasMesh : IDisposable
         int total = 0;
         foreach (Graphic graphic in graphics)
         {
-            if (graphic.Slot.Mesh != this)
+            if (graphic.Slot.Mesh != this || graphic.Slot.Arrangement != m_Arrangement)
             {
                 graphic.Slot = new CanvasSlot { Mesh = this, Capacity = graphic.ExpectedRectangles };
                 graphic.SetVerticesDirty();
@@ -146,10 +147,12 @@ internal sealed class CanvasMesh : IDisposable
             m_Spare.AsSpan(slot.Start * 4, slot.Used * 4).CopyTo(part);
             part[(slot.Used * 4)..].Clear();
             slot.Start = start;
+            slot.Arrangement = m_Arrangement + 1;
             start += slot.Capacity;
         }
 
         m_Length = total * 4;
+        m_Arrangement++;
     }
 
     private void Build(Graphic graphic, ref CanvasSlot slot, Canvas canvas)
@@ -160,8 +163,8 @@ internal sealed class CanvasMesh : IDisposable
         slot.Rect = graphic.RectTransform.Rect;
         slot.Alpha = AlphaOf(graphic);
         slot.Clip = ClipOf(graphic);
-        slot.Texture = graphic.OwnTexture;
         graphic.Populate(s_Helper, m_Scale.PixelsIn(slot.Place));
+        slot.Texture = graphic.OwnTexture ?? s_Helper.Texture;
         slot.IsWaiting = s_Helper.IsWaiting;
 
         int needed = CountRectangles(s_Helper.Triangles);

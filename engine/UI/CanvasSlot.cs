@@ -6,6 +6,7 @@ namespace Engine;
 internal struct CanvasSlot
 {
     public CanvasMesh? Mesh;
+    public int Arrangement;
 
     /// <summary>In rectangles of four corners, as the next two.</summary>
     public int Start;

@@ -190,6 +190,8 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
         }
     }
 
+    internal override void OnRehung() => Canvas.MarkTreeChanged();
+
     void ITransformWatcher.OnMoved() => OnMoved();
 
     /// <summary>Builds its picture and lets the effects beside it change it.</summary>
@@ -223,7 +225,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
         {
             foreach (Component component in at.GameObject.ComponentList)
             {
-                if (component is IRaycastFilter filter && component.IsRunning && !filter.IsRaycastLocationValid(screenPoint, camera))
+                if (component is IRaycastFilter filter && component.IsRunning && !IsPassed(component, filter, screenPoint, camera))
                 {
                     return false;
                 }
@@ -231,6 +233,20 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
         }
 
         return true;
+    }
+
+    /// <summary>One that fails keeps nothing away.</summary>
+    private static bool IsPassed(Component component, IRaycastFilter filter, Vector2 screenPoint, Camera? camera)
+    {
+        try
+        {
+            return filter.IsRaycastLocationValid(screenPoint, camera);
+        }
+        catch (Exception exception)
+        {
+            Log.Failure(component, nameof(IRaycastFilter), exception);
+            return true;
+        }
     }
 
     private IEnumerator Fade(Color start, float duration, bool ignoresTimeScale)

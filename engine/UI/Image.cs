@@ -74,7 +74,7 @@ public class Image : Graphic
                 stretch = size / sprite.Size;
             }
 
-            vertices.Use(sprite, MathF.Max(MathF.Abs(stretch.X), MathF.Abs(stretch.Y)));
+            vertices.Use(sprite, MathF.Max(MathF.Abs(stretch.X), MathF.Abs(stretch.Y)), isAlone: true);
             AddPart(vertices, rect, s_Whole, visible);
         }
     }
@@ -112,7 +112,7 @@ public class Image : Graphic
         float across = rect.Width / MathF.Max(border.X + border.Z, 1e-6f);
         float up = rect.Height / MathF.Max(border.Y + border.W, 1e-6f);
         float scale = Math.Clamp(MathF.Min(across, up), 0, 1);
-        vertices.Use(sprite, scale);
+        vertices.Use(sprite, scale, isAlone: true);
         ReadOnlySpan<float> x = [rect.X, rect.X + (border.X * scale), rect.XMax - (border.Z * scale), rect.XMax];
         ReadOnlySpan<float> y = [rect.Y, rect.Y + (border.Y * scale), rect.YMax - (border.W * scale), rect.YMax];
         ReadOnlySpan<float> u = [0, border.X / sprite.Size.X, 1 - (border.Z / sprite.Size.X), 1];
@@ -133,7 +133,7 @@ public class Image : Graphic
     /// <summary>Repeats the sprite in its own size from the lower left.</summary>
     private void Tile(VertexHelper vertices, Rect rect, Sprite sprite)
     {
-        vertices.Use(sprite);
+        vertices.Use(sprite, isAlone: true);
 
         // The small rest of a division is no tile of its own.
         int columns = (int)MathF.Ceiling((rect.Width / sprite.Size.X) - 0.01f);

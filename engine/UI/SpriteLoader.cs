@@ -13,11 +13,21 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     private const int CacheVersion = 1;
     private const int LargestSide = 2000;
 
+    /// <summary>Pixels above which a picture that shows alone leaves the atlas to the others.</summary>
+    private const int LargestShared = 512 * 512;
+
+    /// <summary>Pixels that may lie outside the atlas before all pictures are asked for anew.</summary>
+    private const int MostAlone = 1 << 25;
+
     /// <summary>A picture may be this much too small before the next size is drawn.</summary>
     private const float Tolerance = 0.97f;
 
     private readonly string m_Folder = Path.Combine(host.Options.CacheFolder, "sprites");
     private readonly HashSet<(Sprite Sprite, float Scale)> m_Pending = [];
+    private readonly List<Texture> m_Alone = [];
+    private int m_AlonePixels;
+    private int m_Generation;
+    private int m_FreshFrame = -1;
     private Task m_Drawing = Task.CompletedTask;
     private volatile bool m_IsDisposed;
     private (int Generation, int X, int Y) m_Plain = (-1, 0, 0);
@@ -41,14 +51,19 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     {
         if (host.Drawing.Painter is not null)
         {
-            Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _);
+            Find(sprite, host.Screen.Size.Y / Canvas.ReferenceSize.Y, out _, isAlone: true);
         }
     }
 
     /// <summary>The best picture there is for so many pixels in a canvas unit; a better one may be on its way.</summary>
-    public SpritePicture? Find(Sprite sprite, float scale, out bool isFinal)
+    /// <param name="sprite">Whose picture.</param>
+    /// <param name="scale">Pixels in a canvas unit.</param>
+    /// <param name="isFinal">No better one will come.</param>
+    /// <param name="isAlone">Nothing else shows with it, so that it may have a texture of its own.</param>
+    public SpritePicture? Find(Sprite sprite, float scale, out bool isFinal, bool isAlone = false)
     {
         scale = ToStep(scale, sprite.Size);
+        ForgetOldGeneration();
         SpritePicture? best = null;
         for (int i = sprite.Pictures.Count - 1; i >= 0; i--)
         {
@@ -56,6 +71,10 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
             if (picture.Generation != Atlas.Generation)
             {
                 sprite.Pictures.RemoveAt(i);
+            }
+            else if (picture.Texture is not null && !isAlone)
+            {
+                continue;
             }
             else if (picture.Scale == scale)
             {
@@ -68,13 +87,13 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
             }
         }
 
-        isFinal = TryTakeFromCache(sprite, scale);
+        isFinal = TryTakeFromCache(sprite, scale, isAlone);
         if (isFinal)
         {
             return sprite.Pictures[^1];
         }
 
-        Request(sprite, scale);
+        Request(sprite, scale, isAlone);
         return best;
     }
 
@@ -116,12 +135,12 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
 
     private string CachePath(SpriteSource source, int width, int height) => Path.Combine(m_Folder, $"{source.Digest}-{width}x{height}-{CacheVersion}.raw");
 
-    private bool TryTakeFromCache(Sprite sprite, float scale)
+    private bool TryTakeFromCache(Sprite sprite, float scale, bool isAlone)
     {
         (int width, int height) = PixelSize(sprite, scale);
         if (sprite.Source is null)
         {
-            return TryKeep(sprite, scale, SpriteRaster.DrawStandIn(width, height));
+            return TryKeep(sprite, scale, isAlone, SpriteRaster.DrawStandIn(width, height));
         }
 
         string path = CachePath(sprite.Source, width, height);
@@ -133,7 +152,7 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
         try
         {
             byte[] pixels = File.ReadAllBytes(path);
-            return pixels.Length == (width + 2) * (height + 2) * 4 && TryKeep(sprite, scale, pixels);
+            return pixels.Length == (width + 2) * (height + 2) * 4 && TryKeep(sprite, scale, isAlone, pixels);
         }
         catch (IOException)
         {
@@ -142,28 +161,71 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
         }
     }
 
-    private bool TryKeep(Sprite sprite, float scale, byte[] pixels)
+    private bool TryKeep(Sprite sprite, float scale, bool isAlone, byte[] pixels)
     {
         (int width, int height) = PixelSize(sprite, scale);
-        if (!Atlas.TryAdd(width + 2, height + 2, pixels, out int x, out int y))
+
+        // An atlas that has run full twice in a frame can't hold what shows.
+        bool isLarge = isAlone && width * height > LargestShared;
+        if (!isLarge && Atlas.TryAdd(width + 2, height + 2, pixels, out int x, out int y, mayStartAnew: !isAlone || m_FreshFrame != Time.Frame))
         {
-            return false;
+            ForgetOldGeneration();
+            sprite.Pictures.Add(new SpritePicture(scale, Atlas.Generation, x + 1, y + 1, width, height));
+            return true;
         }
 
-        sprite.Pictures.Add(new SpritePicture(scale, Atlas.Generation, x + 1, y + 1, width, height));
-        return true;
+        if (isAlone)
+        {
+            // First the texture: it may start a generation.
+            Texture texture = KeepAlone(width, height, pixels);
+            sprite.Pictures.Add(new SpritePicture(scale, Atlas.Generation, 0, 0, width, height, texture));
+        }
+
+        return isAlone;
     }
 
-    private void Request(Sprite sprite, float scale)
+    private Texture KeepAlone(int width, int height, byte[] pixels)
+    {
+        if (m_AlonePixels > MostAlone && m_FreshFrame != Time.Frame)
+        {
+            Atlas.StartAnew();
+            ForgetOldGeneration();
+        }
+
+        Texture texture = new(width, height);
+        for (int y = 0; y < height; y++)
+        {
+            // Without the edges that the atlas needs.
+            texture.SetPixels(0, y, width, 1, pixels.AsSpan((((y + 1) * (width + 2)) + 1) * 4, width * 4));
+        }
+
+        m_Alone.Add(texture);
+        m_AlonePixels += width * height;
+        return texture;
+    }
+
+    private void ForgetOldGeneration()
+    {
+        if (m_Generation != Atlas.Generation)
+        {
+            m_Generation = Atlas.Generation;
+            m_FreshFrame = Time.Frame;
+            m_AlonePixels = 0;
+            m_Alone.ForEach(static texture => texture.Destroy());
+            m_Alone.Clear();
+        }
+    }
+
+    private void Request(Sprite sprite, float scale, bool isAlone)
     {
         if (m_Pending.Add((sprite, scale)))
         {
             // One after the other: the SVG library shares state between drawings.
-            m_Drawing = m_Drawing.ContinueWith(_ => Draw(sprite, scale), TaskScheduler.Default);
+            m_Drawing = m_Drawing.ContinueWith(_ => Draw(sprite, scale, isAlone), TaskScheduler.Default);
         }
     }
 
-    private void Draw(Sprite sprite, float scale)
+    private void Draw(Sprite sprite, float scale, bool isAlone)
     {
         if (m_IsDisposed)
         {
@@ -187,7 +249,7 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
         host.Post(() =>
         {
             m_Pending.Remove((sprite, scale));
-            TryKeep(sprite, scale, pixels);
+            TryKeep(sprite, scale, isAlone, pixels);
             Arrivals++;
         });
         if (isDrawn)

@@ -26,6 +26,9 @@ public sealed class VertexHelper
     /// <summary>Pixels of the screen in a unit of the graphic being built.</summary>
     internal float PixelScale { get; private set; }
 
+    /// <summary>Shows in place of the atlas, for a sprite that has a texture of its own.</summary>
+    internal Texture? Texture { get; private set; }
+
     /// <summary>A sprite was asked for that isn't drawn yet.</summary>
     internal bool IsWaiting { get; private set; }
 
@@ -36,7 +39,8 @@ public sealed class VertexHelper
     /// <summary>What follows shows this sprite, with texture places from 0 to 1 across it; plain colour without one.</summary>
     /// <param name="sprite">One or none.</param>
     /// <param name="stretch">How much larger than its own size it will be shown, so that it is drawn sharp enough.</param>
-    public void Use(Sprite? sprite, float stretch = 1)
+    /// <param name="isAlone">Nothing else shows in this graphic, so that a large sprite needs no room beside the others.</param>
+    public void Use(Sprite? sprite, float stretch = 1, bool isAlone = false)
     {
         SpriteLoader sprites = EngineHost.Current.Sprites;
         if (sprite.IsNull())
@@ -47,7 +51,7 @@ public sealed class VertexHelper
             return;
         }
 
-        SpritePicture? found = sprites.Find(sprite, PixelScale * stretch, out bool isFinal);
+        SpritePicture? found = sprites.Find(sprite, PixelScale * stretch, out bool isFinal, isAlone);
         IsWaiting |= !isFinal;
         if (found is not { } picture)
         {
@@ -56,8 +60,9 @@ public sealed class VertexHelper
             return;
         }
 
+        Texture = picture.Texture;
         m_PictureMin = new Vector2(picture.X, picture.Y) * PartsOfPixel;
-        m_PictureSize = new Vector2(picture.Width, picture.Height) * PartsOfPixel;
+        m_PictureSize = Texture is null ? new Vector2(picture.Width, picture.Height) * PartsOfPixel : new Vector2(PartsOfTexture);
     }
 
     /// <summary>Starts anew with nothing.</summary>
@@ -141,6 +146,7 @@ public sealed class VertexHelper
     {
         Clear();
         PixelScale = pixelScale;
+        Texture = null;
         IsWaiting = false;
         if (hasTexture)
         {

@@ -133,6 +133,35 @@ public sealed class AnimatorTests : ContentTest
     }
 
     [Fact]
+    public void StatesTellWhenTheyAreEntered()
+    {
+        List<string> entered = [];
+        m_Animator.StateEntered.AddListener(entered.Add);
+        Step();
+        m_Animator.SetTrigger("Appeal");
+        Assert.Equal(["Idle", "Open"], entered);
+        Host.Step(0.5f);
+        Host.Step(0.6f);
+        Assert.Equal(["Appeal", "Idle"], entered[2..]);
+    }
+
+    [Fact]
+    public void TwoClipsAreMixedAtGivenTimes()
+    {
+        m_Animator.Enabled = false;
+        AnimationClip walk = m_Animator.Controller!.Find("Walk")!;
+        AnimationClip appeal = m_Animator.Controller.Find("Appeal")!;
+        m_Animator.Show(walk, 5, appeal, 0.5f, 0.25f);
+        Step();
+        Assert.Equal((1.5f, 1.25f, 22.5f), (Body.LocalPosition.Y, Arm.LocalScale.X, float.Round(Arm.LocalEulerAngles.Z, 3)));
+        m_Animator.Show(walk, 0, appeal, 1, 1);
+        Assert.Equal((0, 3), (Body.LocalPosition.Y, Arm.LocalScale.X));
+        m_Animator.Enabled = true;
+        Step();
+        Assert.Equal((1, 1), (Body.LocalPosition.Y, Arm.LocalScale.X));
+    }
+
+    [Fact]
     public void AStillFrameAllocatesNothing()
     {
         m_Animator.SetNumber("Speed", 2);

@@ -19,6 +19,7 @@ public sealed class AllContentTests(ITestOutputHelper output) : ContentTest
         ["Scenes"] = typeof(GameObject[]),
         ["Data"] = typeof(DataAsset),
         ["Animators"] = typeof(AnimatorController),
+        ["Timelines"] = typeof(Timeline),
         ["Materials"] = typeof(Material),
         ["Shaders"] = typeof(Shader),
         ["Sprites"] = typeof(Sprite),
@@ -49,7 +50,13 @@ public sealed class AllContentTests(ITestOutputHelper output) : ContentTest
         Assert.True(Faults.Length == 0, Faults);
         ContentSurvey survey = new(templates);
         LocalizeManager texts = new GameObject("Texts").AddComponent<LocalizeManager>();
-        Assert.DoesNotContain(survey.TextIds, text => !texts.dictionary.ContainsKey(text.Id));
+
+        // Words, and what other templates begin with, may leave texts and slots to who uses them.
+        (string Name, XAttribute[] Attributes)[] files = [.. Directory.EnumerateFiles(Path.Combine(RealContent.Folder, "Prefabs"), "*.xml", SearchOption.AllDirectories)
+            .Select(file => (Path.GetFileNameWithoutExtension(file), XDocument.Load(file).Descendants().Attributes().ToArray()))];
+        HashSet<string> parts = ["Words", .. files.SelectMany(file => file.Attributes).Where(attribute => attribute.Name == "from").Select(from => from.Value.Split('/')[^1])];
+        Assert.DoesNotContain(files, file => !parts.Contains(file.Name) && Array.Exists(file.Attributes, attribute => Written.Read(attribute.Value, default).Slot is not null));
+        Assert.DoesNotContain(survey.TextIds, text => text.Id.Length == 0 ? !parts.Contains(text.Path.Split('/')[0]) : !texts.dictionary.ContainsKey(text.Id));
         survey.FindUnboundOperations().ForEach(operation => output.WriteLine($"Nothing calls {operation}"));
         survey.FindMissingNodes().ForEach(node => output.WriteLine($"A clip moves what isn't there: {node}"));
     }

@@ -17,8 +17,8 @@ internal sealed class ContentSurvey
         m_Components = [.. templates.SelectMany(template => template.GetComponentsInChildren<Component>(includeInactive: true))];
 
     public IEnumerable<(string Id, string Path)> TextIds => m_Components.OfType<Localize>()
-        .Select(text => ((string)AuthoredField.Find(typeof(Localize), "id")!.Info.GetValue(text)!, text.GameObject.Path))
-        .Where(text => text.Item1.Length > 0);
+        .Where(text => text.Enabled)
+        .Select(text => ((string)AuthoredField.Find(typeof(Localize), "id")!.Info.GetValue(text)!, text.GameObject.Path));
 
     /// <summary>Operations that are named as if an event called them.</summary>
     public List<string> FindUnboundOperations()

@@ -23,7 +23,9 @@ internal sealed class Holder : Component
     [Authored] private int[] m_List = [];
     [Authored] private List<string> m_Names = [];
     [Authored] private HolderSetting m_Setting = new();
+    [Authored] private HolderSetting m_Special = new SpecialSetting();
     [Authored] private List<HolderSetting> m_Rows = [];
+    [Authored] private Texture? m_Texture;
 
     public float Number => m_Number;
 
@@ -45,7 +47,11 @@ internal sealed class Holder : Component
 
     public HolderSetting Setting => m_Setting;
 
+    public HolderSetting Special => m_Special;
+
     public List<HolderSetting> Rows => m_Rows;
+
+    public Texture? Texture => m_Texture;
 
     public HolderKind Mood { get; set; }
 
@@ -54,13 +60,17 @@ internal sealed class Holder : Component
     public void Put(float value) => m_Number += value;
 
     public void Clear() => m_Number = 0;
+
+    public void Say(string text) => m_Text = text;
 }
 
-internal sealed class HolderSetting
+internal class HolderSetting
 {
     [Authored] public int Number;
     [Authored] public GameObject? Other;
 }
+
+internal sealed class SpecialSetting : HolderSetting;
 
 internal sealed class Presser : Component
 {

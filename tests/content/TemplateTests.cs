@@ -147,6 +147,17 @@ public sealed class TemplateTests : ContentTest
     }
 
     [Fact]
+    public void CopiesKeepTemplatesAndTheClassesOfRecords()
+    {
+        Write("Prefabs/A.xml", "<object><Holder><setting other='./A'/></Holder></object>");
+        Holder copy = GameObject.Instantiate(Load("Prefabs/A")).GetComponent<Holder>()!;
+
+        Assert.True(copy.Setting.Other!.IsTemplate);
+        Assert.True(GameObject.Instantiate(copy.Setting.Other).GetComponent<Holder>()!.Setting.Other!.IsTemplate);
+        Assert.IsType<SpecialSetting>(copy.Special);
+    }
+
+    [Fact]
     public void CopiesOfAModelShareItsMesh()
     {
         Write("Prefabs/Pot.xml", """<object><Lathe outline="0 0, 0.2 0.1, 0 0.5"/></object>""");
@@ -202,6 +213,10 @@ public sealed class TemplateTests : ContentTest
     [InlineData("<object><Presser onPress='Presser.Hidden'/></object>", "(1,18): Presser has no public operation 'Hidden' that returns nothing")]
     [InlineData("<object><sign styl='big'/></object>", "(1,15): nothing on <sign> knows 'styl'; did you mean 'style'?")]
     [InlineData("<object rect='320x96 botom'/>", "(1,9): '320x96 botom' is no place: size, edge and distances, such as '320x96 bottomRight 60 48', or 'fill'")]
+    [InlineData("<object rect='320x96 40x40'/>", "(1,9): '320x96 40x40' is no place: size, edge and distances, such as '320x96 bottomRight 60 48', or 'fill'")]
+    [InlineData("<object>Hello<Holder/></object>", "(1,9): 'Hello' stands between tags, where nothing is read")]
+    [InlineData("<object><Plate outline='0,5 0, 1 0, 1 1'/></object>", "(1,16): '0,5 0, 1 0, 1 1' has a comma inside a number: decimals have a point, and in a list a space follows the comma")]
+    [InlineData("<object><Holder/><Presser onPress='Holder.Say(a, b)'/></object>", "(1,27): 'a, b': an event gives one constant at most")]
     [InlineData("<object><Image/></object>", "(1,10): Image shows in a rectangle, and 'A' has none: give its outermost object a rect")]
     [InlineData("<object><object from='./A'/></object>", "(1,17): './A' is made from itself or can't be read")]
     [InlineData("<object><Holder></object>", "(1,19): The 'Holder' start tag on line 1 position 10 does not match the end tag of 'object'. Line 1, position 19.")]
@@ -214,6 +229,18 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Equal("Prefabs/A.xml" + fault, Faults);
         Assert.Equal([Faults], Errors);
+    }
+
+    [Theory]
+    [InlineData("<scene fog='1'/>", "<scene> has no 'fog'")]
+    [InlineData("<object name='A'/>", "the outermost element of a scene is <scene>, not <object>")]
+    public void ASceneIsNothingButItsObjects(string text, string fault)
+    {
+        Write("Scenes/Town.xml", text);
+        Host.Scenes.Load("Town");
+        Step();
+
+        Assert.EndsWith(fault, Faults);
     }
 
     [Fact]
@@ -247,6 +274,18 @@ public sealed class TemplateTests : ContentTest
 
         Assert.Null(Host.Content.Load<GameObject>(path));
         Assert.Null(Host.Content.Load<byte[]>(path));
+    }
+
+    [Fact]
+    public void AFolderIsListedInTheOrderOfItsNumbers()
+    {
+        foreach (string name in new[] { "Monsters/10001", "Monsters/3002", "Monsters/3001", "Monsters/Parts/1", "Monster" })
+        {
+            Write($"Prefabs/{name}.xml", "<object/>");
+        }
+
+        Assert.Equal(["Prefabs/Monsters/3001", "Prefabs/Monsters/3002", "Prefabs/Monsters/10001"], Host.Content.List("prefabs/Monsters"));
+        Assert.Empty(Host.Content.List("Prefabs/None"));
     }
 
     [Fact]

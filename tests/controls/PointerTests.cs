@@ -85,6 +85,19 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void AFailingFilterOrSizeIsLoggedAndCountsAsNone()
+    {
+        MakeImage("Cell", 200, 100).With<Recorder>().With<Failing>();
+        RectTransform box = Make("Box", 50, 50).With<Failing>().With<SizeFitter>();
+        Step();
+        Host.Tap("Cell");
+
+        Assert.Contains("Cell.Click", s_Calls);
+        Assert.Equal(50, box.Rect.Height);
+        Assert.Equal(2, Errors.Count);
+    }
+
+    [Fact]
     public void WithoutMultiTouchOnlyTheFirstFingerCounts()
     {
         MakeImage("Left", 100, 100, null, -200).With<Recorder>();
@@ -144,6 +157,13 @@ public sealed class PointerTests : InterfaceTest
         public void OnPointerEnter(PointerEventData data) => s_Calls.Add($"{Name}.Enter");
 
         public void OnPointerExit(PointerEventData data) => s_Calls.Add($"{Name}.Exit");
+    }
+
+    private sealed class Failing : Component, IRaycastFilter, ILayoutElement
+    {
+        public Vector2 PreferredSize => throw new InvalidOperationException("size");
+
+        public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => throw new InvalidOperationException("filter");
     }
 
     private sealed class DragRecorder : Component, IInitializePotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler

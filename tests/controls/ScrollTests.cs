@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Engine;
+using Fwk.Graphics.UI;
 using Xunit;
 
 namespace Tests;
@@ -43,6 +44,27 @@ public sealed class ScrollTests : InterfaceTest
         int count = told.Count;
         Step(10);
         Assert.Equal(count, told.Count);
+    }
+
+    [Fact]
+    public void AFingerThatStopsTheContentClicksNothing()
+    {
+        List<string> clicked = [];
+        MakeImage("Button", 400, 1500, m_Content).GameObject.AddComponent<Button>().OnClick.AddListener(() => clicked.Add("button"));
+        TouchReceiver cell = MakeImage("Cell", 400, 100, m_Content, 0, 700).GameObject.AddComponent<TouchReceiver>();
+        cell.onInitializePotentialDrag.AddListener((_, data) => m_Scroll.OnInitializePotentialDrag(data));
+        cell.onClick.AddListener(_ => clicked.Add("cell"));
+        foreach (string name in (string[])["Button", "Cell"])
+        {
+            m_Content.AnchoredPosition = Vector2.Zero;
+            m_Scroll.Velocity = new Vector2(0, 300);
+            Host.Tap(name);
+            Assert.Empty(clicked);
+
+            Host.Tap(name);
+            Assert.Single(clicked);
+            clicked.Clear();
+        }
     }
 
     [Theory]

@@ -5,6 +5,8 @@ using System.Linq;
 using System.Text.RegularExpressions;
 using App.Data;
 using Xunit;
+using GameFunction = App.Work.GameFunction;
+using GameFunctionConditionSetting = App.Work.GameFunctionConditionSetting;
 
 namespace Tests;
 
@@ -50,8 +52,12 @@ public sealed class TableRulesTests : EngineTest
         AssertRising(levels.Select(level => (long)level.lvExp));
 
         PlayerRank[] ranks = [.. m_Store.playerRankDictionary!.Values];
-        Assert.Equal(Enumerable.Range(1, ranks.Length), ranks.Select(rank => rank.rank));
+        Assert.Equal(Enumerable.Range(0, ranks.Length), ranks.Select(rank => rank.rank));
         AssertRising(ranks.Select(rank => rank.rankExp));
+
+        // Remote mode is announced with the rank that grants it.
+        GameFunctionConditionSetting functions = Host.Content.Load<GameFunctionConditionSetting>("Data/GameFunctionCondition")!;
+        Assert.Equal(ranks.First(rank => rank.remote).rank, functions.items.Single(item => item.type == GameFunction.Type.RemoteMode).value);
 
         Assert.Equal(8, m_Store.playerMagicTypeDictionary!.Count);
         foreach (Dictionary<int, PlayerMagic> magic in m_Store.playerMagicTypeDictionary.Values)

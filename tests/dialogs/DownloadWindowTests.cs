@@ -45,6 +45,17 @@ public sealed class DownloadWindowTests : DialogTest
     }
 
     [Fact]
+    public void WhatIsBuiltStaysInSightWhileTheDownloadIsInterrupted()
+    {
+        FullDownloadWindowBox window = Show();
+        Assert.Null(GameObject.Find("Begun"));
+
+        window.SetState(State.DLProgress);
+        window.SetState(State.Interruption);
+        Assert.NotNull(GameObject.Find("Begun"));
+    }
+
+    [Fact]
     public void TheWindowIsKeptAndOpensAgainAsBefore()
     {
         FullDownloadWindowBox window = Show();

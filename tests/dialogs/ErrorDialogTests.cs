@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using App.UI;
 using Engine;
@@ -7,6 +8,30 @@ namespace Tests;
 
 public sealed class ErrorDialogTests : DialogTest
 {
+    [Fact]
+    public void TheButtonsStayOnTheScreenHoweverLongTheMessageIs()
+    {
+        string text = string.Join('\n', Enumerable.Repeat("x", 60));
+        (string Button, Action Show)[] dialogs =
+        [
+            ("CloseButton", () => MessageBox.Show(text, "t")),
+            ("YesButton", () => IconMessageBox.Show(text, "t", null, null)),
+            ("ButtonReturn", () => MaintenanceWindow.Show(text, null)),
+            ("ButtonAction", () => BanWindow.Show(text, BanWindow.WindowType.Ban, null)),
+            ("CloseButton", () => NetworkErrorWindow.Show(text, "1", NetworkErrorWindow.WindowType.Retry, null)),
+            ("ButtonOK", () => ErrorWindow.Show(text, "t")),
+        ];
+        foreach ((string button, Action show) in dialogs)
+        {
+            show();
+            WaitFor(button);
+            Step(30);
+            Assert.Equal(Host.FindShown(button), HitTest.Find(Touching.GetPlace(Host.FindShown(button)))?.GameObject.GetComponentInParent<Button>()?.GameObject);
+            OpenDialogs.ToList().ForEach(static dialog => dialog.Destroy());
+            Step(3);
+        }
+    }
+
     [Theory]
     [InlineData("", "1101", NetworkErrorWindow.WindowType.Retry, "うまくいきませんでした。\n少し待ってから、\nもう一度お試しください。", "エラーコード 1101", "もう一度ためす")]
     [InlineData("壊れた", "", NetworkErrorWindow.WindowType.ReturnTitle, "壊れた", null, "タイトルへ")]

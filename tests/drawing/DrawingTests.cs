@@ -49,6 +49,53 @@ public sealed class DrawingTests : WindowTest
     }
 
     [Fact]
+    public void ScalesOfAnyKindKeepTonesAndWhatShows()
+    {
+        Camera camera = NewCamera(Color.White);
+        Place<Ball>(new GameObject("Plain"), 0, 2.5f, "#808080").Size = new Vector3(4, 1, 4);
+        Ball scaled = Place<Ball>(new GameObject("Scaled"), 0, -2.5f, "#808080");
+        scaled.Transform.LocalScale = new Vector3(4, 1, -4);
+        Ball inside = Place<Ball>(new GameObject("Inside"), 0, -2.5f, "#FF0000");
+        inside.Size = new Vector3(0.9f);
+        camera.Transform.Position = new Vector3(0, 0, -5);
+        Picture picture = Draw("scales");
+        int differing = 0;
+        for (float x = -1.9f; x < 1.9f; x += 0.01f)
+        {
+            differing += At(picture, x, 2.6f) == At(picture, x, -2.4f) ? 0 : 1;
+        }
+
+        Assert.InRange(differing, 0, 20);
+
+        // Turned under an uneven scale, a square reaches seven times as far as it is large.
+        MeshRenderer turned = Square(s_Blue, 0, 1);
+        turned.Transform.SetParent(new GameObject("Wide").Transform);
+        turned.Transform.LocalEulerAngles = new Vector3(0, 0, 45);
+        turned.Transform.Parent!.LocalScale = new Vector3(10, 1, 1);
+        turned.Transform.Parent.Position = new Vector3(8, 0, 0);
+        AssertNear(s_Blue, At(Draw("scales"), 2, 0));
+    }
+
+    [Fact]
+    public void ASolidBelongsToTheModelThatItHangsUnder()
+    {
+        NewCamera(Color.White).Transform.Position = new Vector3(0, 0, -5);
+        GameObject giver = new("Giver");
+        giver.AddComponent<Model>();
+        GameObject taker = new("Taker");
+        taker.AddComponent<Model>();
+        Box hat = Place<Box>(giver, 0, 0, "#FF0000");
+        Draw("handed-on");
+
+        hat.Transform.SetParent(taker.Transform);
+        giver.SetActive(false);
+        Assert.NotEqual(Color.White, At(Draw("handed-on"), 0, 0));
+
+        taker.SetActive(false);
+        Assert.Equal(Color.White, At(Draw("handed-on"), 0, 0));
+    }
+
+    [Fact]
     public void SeeThroughThingsLieOverSolidOnesTheFarthestFirst()
     {
         NewCamera(Color.White);
@@ -86,6 +133,51 @@ public sealed class DrawingTests : WindowTest
         AssertNear(s_Red, At(picture, -1, 1));
         AssertNear(s_Blue, At(picture, 1, 1));
         AssertNear(s_Blue, At(picture, -1, -1));
+    }
+
+    [Fact]
+    public void EdgesAreAsSmoothInATextureAsOnTheScreen()
+    {
+        Camera camera = NewCamera(Color.White);
+        camera.Layers = 1;
+        Square(s_Red, z: 5, size: 4).Transform.LocalEulerAngles = new Vector3(0, 0, 7);
+        int direct = CountSoftened(Draw("edges"));
+
+        RenderTexture texture = new(540, 960);
+        camera.SetTarget(texture, new RenderTexture(540, 960, TextureFormat.Depth));
+        Camera screen = NewCamera(Color.Clear);
+        (screen.Layers, screen.Order) = (0, 1);
+        screen.Commands.AddBlit(texture, null, new Material(Shader.Plain));
+
+        Assert.True(direct > 100);
+        Assert.Equal(direct, CountSoftened(Draw("edges")));
+
+        static int CountSoftened(Picture picture)
+        {
+            int count = 0;
+            for (int i = 1; i < picture.Pixels.Length; i += 4)
+            {
+                count += picture.Pixels[i] is > 0 and < 255 ? 1 : 0;
+            }
+
+            return count;
+        }
+    }
+
+    [Fact]
+    public void NothingStaysOfTheLastFrameWhereNoCameraWipes()
+    {
+        Camera camera = NewCamera(Color.White);
+        MeshRenderer square = Square(s_Red, 1, 2);
+        Draw("unwiped");
+
+        camera.Clear = CameraClear.Depth;
+        square.Transform.Position = new Vector3(2, 0, 1);
+        Picture picture = Draw("unwiped");
+        Assert.Equal((Color.Clear, s_Red), (At(picture, 0, 0).WithAlpha(0), At(picture, 2, 0)));
+
+        camera.Enabled = false;
+        Assert.NotEqual(s_Red, At(Draw("unwiped"), 2, 0));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
+using System.Threading;
+using Desktop;
 using Engine;
 using Engine.Native;
 using SDL;
@@ -50,6 +53,43 @@ public sealed unsafe class WindowTests : WindowTest
         Assert.True(Window.IsClosed);
     }
 
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_CANCELED)]
+    [InlineData(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)]
+    public void ATouchThatIsTakenAwayClicksNothing(SDL_EventType end)
+    {
+        Page page = new(Host, DataFolder);
+        int clicks = 0;
+        page.AddImage(0, 0, 1080, 1920, "#FFFFFF").GameObject.AddComponent<Button>().OnClick.AddListener(() => clicks++);
+        SDL_Event touch = default;
+        touch.tfinger.type = SDL_EventType.SDL_EVENT_FINGER_DOWN;
+        touch.tfinger.x = touch.tfinger.y = 0.5f;
+        Send(touch);
+        Step(2);
+        Assert.Single(Host.Input.Fingers);
+
+        touch.tfinger.type = end;
+        Send(touch);
+        Send(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        Step(2);
+        Assert.Equal((0, 0), (clicks, Host.Input.Fingers.Count));
+    }
+
+    [Fact]
+    public void TheGameGoesOnAfterAHitchAndAfterAFrameThatFails()
+    {
+        Hitch hitch = new GameObject("Hitch").AddComponent<Hitch>();
+        MainLoop.Run(Host, Window, 3);
+        Assert.InRange(Time.RealElapsed, 0.3, 10);
+        Assert.InRange(hitch.Longest, 0.01f, 0.1f);
+
+        int frame = Time.Frame;
+        Host.Drawing.Painter = new FailingPainter();
+        MainLoop.Run(Host, Window, 3);
+        Assert.Equal(frame + 3, Time.Frame);
+        Assert.Single(Errors);
+    }
+
     [Fact]
     public void KeysAndTheBackKeyArrive()
     {
@@ -87,5 +127,29 @@ public sealed unsafe class WindowTests : WindowTest
     {
         SDL_PushEvent(&happened);
         Window.HandleEvents(TimeSpan.Zero);
+    }
+
+    private sealed class Hitch : Component
+    {
+        public float Longest { get; private set; }
+
+        protected override void OnStart() => Thread.Sleep(300);
+
+        protected override void OnUpdate() => Longest = float.Max(Longest, Time.Delta);
+    }
+
+    private sealed class FailingPainter : IPainter
+    {
+        public void BeginFrame() => throw new InvalidOperationException("card");
+
+        public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
+        {
+        }
+
+        public byte[] ToPng(RenderTexture picture) => [];
+
+        public void EndFrame()
+        {
+        }
     }
 }

@@ -213,6 +213,109 @@ public sealed class ObjectLifeTests : EngineTest
     }
 
     [Fact]
+    public void ARoutineNeverGoesOnBecauseItsObjectEnds()
+    {
+        Action<Recorder>[] endings = [owner => owner.GameObject.SetActive(false), owner => owner.StopAllRoutines(), owner => owner.GameObject.Destroy()];
+        foreach (Action<Recorder> end in endings)
+        {
+            Recorder owner = new GameObject("Root").AddComponent<Recorder>();
+            bool hasGoneOn = false;
+            owner.StartRoutine(Outer());
+            Step();
+            end(owner);
+            Step(2);
+            Assert.False(hasGoneOn);
+
+            IEnumerator Outer()
+            {
+                yield return owner.StartRoutine(Inner());
+                hasGoneOn = true;
+            }
+        }
+
+        static IEnumerator Inner()
+        {
+            yield return Wait.Seconds(100);
+        }
+    }
+
+    [Fact]
+    public void WhoLeavesWhileItIsCreatedTakesNobodysTurn()
+    {
+        GameObject template = Template("Root");
+        GameObject leaving = GameObject.CreateTemplate("Leaving", isRect: false);
+        leaving.AddComponent<EndsAtCreation>();
+        leaving.Transform.SetParent(template.Transform, false);
+        Template("Next").Transform.SetParent(template.Transform, false);
+
+        GameObject.Instantiate(template);
+
+        Assert.Contains("Next.Enable", s_Calls);
+    }
+
+    [Fact]
+    public void WhatIsMadeWhileSomethingEndsEndsWithIt()
+    {
+        GameObject root = new("Root");
+        int updates = 0;
+        root.AddComponent<Recorder>().Disabled = () =>
+        {
+            new GameObject("Child", root.Transform).AddComponent<Recorder>().Updated = () => updates++;
+            new GameObject("Other").AddComponent<Recorder>().Updated = () => updates++;
+        };
+
+        Host.Scenes.Load("Default");
+        Step(3);
+
+        Assert.Equal(0, updates);
+    }
+
+    [Fact]
+    public void ACopiedComponentIsFoundBesideOnesThatEnd()
+    {
+        GameObject root = new("Root");
+        Recorder ending = root.AddComponent<Recorder>();
+        Recorder second = root.AddComponent<Recorder>();
+        ending.Destroy();
+
+        Assert.Equal("Root(Clone)", GameObject.Instantiate(second).Name);
+    }
+
+    [Fact]
+    public void WhatIsOwnedByAnEndingComponentIsDisposedAtOnce()
+    {
+        Recorder owner = new GameObject("Root").AddComponent<Recorder>();
+        List<string> disposed = [];
+        owner.Owns(new Ending(() => owner.Owns(new Ending(() => disposed.Add("late")))));
+        owner.Destroy();
+        Step();
+
+        Assert.Equal(["late"], disposed);
+    }
+
+    [Fact]
+    public void WhoListensWhenAnEventIsRaisedHearsItWhateverTheOthersDo()
+    {
+        Event raised = new();
+        List<string> heard = [];
+        Action last = () => heard.Add("last");
+        raised.AddListener(First);
+        raised.AddListener(last);
+        raised.AddListener(() => heard.Add("other"));
+        raised.Invoke();
+        raised.Invoke();
+
+        Assert.Equal(["first", "last", "other", "first", "other", "new"], heard);
+
+        void First()
+        {
+            heard.Add("first");
+            raised.RemoveListener(last);
+            raised.AddListener(() => heard.Add("new"));
+        }
+    }
+
+    [Fact]
     public void AnswersArriveOnALaterFrame()
     {
         int arrivedAt = 0;
@@ -331,9 +434,19 @@ public sealed class ObjectLifeTests : EngineTest
         private void Record(string call) => s_Calls.Add($"{Name}.{call}");
     }
 
+    private sealed class Ending(Action end) : IDisposable
+    {
+        public void Dispose() => end();
+    }
+
     private sealed class FailsAtCreation : Component
     {
         protected override void OnCreate() => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class EndsAtCreation : Component
+    {
+        protected override void OnCreate() => GameObject.Destroy();
     }
 
     private sealed class StartsInCreation : Component

@@ -45,6 +45,23 @@ public sealed class ResourceTests : ContentTest
     }
 
     [Fact]
+    public void WhatATemplateShowsStaysWhenTheLastCallerGivesItBack()
+    {
+        Write("Textures/Sky.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>");
+        Write("Textures/Sea.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>");
+        Write("Prefabs/Day.xml", "<object><Holder texture='Sky'/></object>");
+        Holder day = GameObject.Instantiate(Load("Prefabs/Day")).GetComponent<Holder>()!;
+        List<Texture?> got = [];
+        Resource.Load<Texture>("Textures/Sky", true, got.Add);
+        Resource.Load<Texture>("Textures/Sea", true, got.Add);
+        Step(3);
+
+        Assert.Equal([day.Texture, got[1]], got);
+        Assert.False(day.Texture!.IsDestroyed);
+        Assert.True(got[1]!.IsDestroyed);
+    }
+
+    [Fact]
     public void AFailingCallerDoesNotKeepTheOthersWaiting()
     {
         Resource.Load<GameObject>("Prefabs/UI/Box", true, _ => throw new InvalidOperationException("caller"));

@@ -67,6 +67,8 @@ public sealed class JsonTests
         Assert.Equal(StateNumber.Visited, Read<State>("""{"stateNumber":2}""")!.stateNumber);
         Assert.Null(Read<State>("""{"stateNumber":null}""")!.stateNumber);
         Assert.Equal(ReceiveRewardFailureReason.SpaceNone, Read<Reward>("""{"failureReason":2}""")!.failureReason);
+        Assert.Equal((1000, 0), (Read<Weapon>("""{"id":1e3,"inventoryCount":null}""")!.id, Read<Weapon>("""{"id":5.0,"inventoryCount":null}""")!.inventoryCount));
+        Assert.Equal(default, Read<TreasureBoxSlot>("""{"type":null}""")!.type);
         Assert.Null(Read<PresentBox>("{}")!.reasonTextId);
         Assert.Null(Read<State>("null"));
 
@@ -94,6 +96,7 @@ public sealed class JsonTests
     [InlineData("[1]")]
     [InlineData("""{"id":"text"}""")]
     [InlineData("""{"id":99999999999}""")]
+    [InlineData("""{"id":5.5}""")]
     public void WhatIsNoSuchRecordIsAFailure(string text) => Assert.Throws<JsonException>(() => Read<Weapon>(text));
 
     [Fact]

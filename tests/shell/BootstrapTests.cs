@@ -1,4 +1,5 @@
 using App.General;
+using App.Work;
 using Engine;
 using Fwk.Scene;
 using Xunit;
@@ -26,6 +27,7 @@ public sealed class BootstrapTests : GameTest
         StartGame();
         Step(10);
         Assert.Equal(("Logo", "Default", false), (SequenceManager.instance!.sequenceName, Host.Scenes.Active.Name, Host.Input.IsMultiTouch));
+        Assert.False(GameWork.instance.IsNull() || GameFunction.instance.IsNull());
         Scene scene = Host.Scenes.Active;
 
         SequenceManager.instance.RequestChange("Loading", false);

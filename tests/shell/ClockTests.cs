@@ -25,7 +25,7 @@ public sealed class ClockTests : EngineTest
 
         m_Clock.SetUnixTimeMillisecond(5000);
         Host.Step(1.5f);
-        Host.Step(1f);
+        Host.Step(0.1f, hitch: 0.9f);
         Assert.Equal((7, 7500L), (m_Clock.GetUnixTime(), m_Clock.GetUnixTimeMillisecond()));
 
         Host.SetPaused(true);

@@ -52,17 +52,16 @@ public sealed class PlayerTests : EngineTest
     }
 
     [Fact]
-    public void WhatALaterAnswerLeavesOutIsTakenOffButForTheThreeMainPieces()
+    public void WhatALaterAnswerLeavesOutIsTakenOff()
     {
         m_Player.Build(Equipped());
         m_Player.Build(new Player { lvExp = 0, pockets = [] });
 
-        Assert.Equal(PlayerTables.Sword, m_Player.weaponWork!.itemId);
+        Assert.Equal((null, null, null), (m_Player.weaponWork, m_Player.shieldWork, m_Player.protectorWork));
         Assert.All(m_Player.weaponOrbWorkArray, Assert.Null);
         Assert.All(m_Player.accessoryWorkArray, Assert.Null);
-        Assert.Equal((80, 41, 100), (m_Player.attack, m_Player.defence, m_Player.maxHp));
-        Assert.Equal(7, m_Player.GetAttributeDefenceTotal(AttributeType.Fire));
-        Assert.Equal(0.7f, m_Player.GetRateDefenceCoefficient(3), 5);
+        Assert.Equal((50, 30, 100), (m_Player.attack, m_Player.defence, m_Player.maxHp));
+        Assert.Equal(0, m_Player.GetAttributeDefenceTotal(AttributeType.Fire));
     }
 
     [Fact]
@@ -125,7 +124,7 @@ public sealed class PlayerTests : EngineTest
 
         m_Player.SetRankExp(5_000_000_000, 0);
         m_Player.Build(new Player { lvExp = 300 });
-        Assert.Equal([GameFunction.Type.RemoteMode, GameFunction.Type.Drip, GameFunction.Type.ItemDrip], functions.GetAddTypeList());
+        Assert.Equal([GameFunction.Type.Drip, GameFunction.Type.ItemDrip], functions.GetAddTypeList());
     }
 
     [Theory]

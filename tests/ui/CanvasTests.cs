@@ -161,6 +161,60 @@ public sealed class CanvasTests : WindowTest
     }
 
     [Fact]
+    public void CanvasesAndGraphicsThatAreHungElsewhereTakeTheirPlaceInTheTree()
+    {
+        GameObject other = new("Other", isRect: true);
+        other.AddComponent<Canvas>().Camera = m_Page.Camera;
+        m_Page.AddImage(0, 0, 200, 200, "#0000FF", parent: other);
+        GameObject inner = m_Page.AddImage(0, 0, 400, 400, "#FF0000").GameObject;
+        GameObject plain = new("Plain", m_Page.Root.Transform);
+        GameObject outside = new("Outside");
+        Image guest = m_Page.AddImage(0, 0, 100, 100, "#00FF00", parent: outside);
+        Draw("rehung");
+
+        inner.AddComponent<Canvas>();
+        guest.Transform.SetParent(plain.Transform, false);
+        Picture picture = Draw("rehung");
+        Assert.Equal(new Color(0, 0, 1), At(picture, 150, 150));
+        Assert.Equal(new Color(1, 0, 0), At(picture, 350, 350));
+        Assert.Equal(new Color(0, 1, 0), At(picture, 550, 970));
+
+        guest.Transform.SetParent(outside.Transform, false);
+        Assert.Equal(Page.Read("#F7F3E8"), At(Draw("rehung"), 550, 970));
+    }
+
+    [Fact]
+    public void MoreLargeSpritesThanTheAtlasHoldsShowTheirOwnPictures()
+    {
+        const int Count = 16;
+        for (int i = 0; i < Count; i++)
+        {
+            Sprite sprite = m_Page.Draw($"Large{i}", "width=\"1080\" height=\"1920\"", $"<rect width=\"1080\" height=\"1920\" fill=\"rgb({i * 16},0,0)\"/>");
+            Image image = m_Page.AddImage(0, 0, 1080, 1920, "#FFFFFF", sprite);
+            (image.Kind, image.FillOrigin, image.FillAmount) = (ImageKind.Filled, FillOrigin.Bottom, 1 - (i / (float)Count));
+        }
+
+        Step();
+        Host.Sprites.Finish();
+        Step(2);
+        Picture picture = Draw("large");
+
+        Assert.Equal(Enumerable.Range(0, Count).Select(i => i * 16 / 255f), Enumerable.Range(0, Count).Select(i => At(picture, 540, (1920 * i / Count) + 60).R));
+    }
+
+    [Fact]
+    public void ACanvasInTheWorldHasNoEnd()
+    {
+        m_Page.Canvas.Author(("m_InWorld", true));
+        m_Page.Root.Transform.Position = new Vector3(-50, 0, 5);
+        m_Page.Root.Transform.LocalScale = new Vector3(0.01f);
+        Image far = m_Page.AddImage(0, 0, 100, 100, "#FF0000");
+        far.Transform.Position = new Vector3(-0.5f, 0.5f, 5);
+
+        Assert.Equal(new Color(1, 0, 0), At(Draw("far"), 540, 960));
+    }
+
+    [Fact]
     public void ALabelStandsInTheWorld()
     {
         Camera world = new GameObject("World").AddComponent<Camera>();

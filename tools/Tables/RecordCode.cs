@@ -39,7 +39,7 @@ internal static class RecordCode
         code.AppendLine("{");
         foreach (RecordField field in type.Fields)
         {
-            code.AppendLine($"    public {ClrType(field)} {field.Name}{(field.Type == "string" ? " = null!" : "")};");
+            code.AppendLine($"    public {ClrType(field)} {field.Name}{(field.Type == "string" ? " = \"\"" : "")};");
         }
 
         code.AppendLine($"    {key} IRecord<{key}>.Key => id;");

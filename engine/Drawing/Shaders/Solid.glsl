@@ -2,8 +2,17 @@ uniform vec4 _Color = vec4(1);
 
 vec4 shade()
 {
-    vec3 face = color.rgb * _Color.rgb;
-    float light = dot(normalize(normal), normalize(vec3(-0.45, 0.8, -0.4)));
-    vec3 tone = light > 0.74 ? mix(face, vec3(1), 0.25) : light < 0.06 ? pow(face, vec3(1.3)) * 0.87 : face;
-    return vec4(tone * sceneLight, 1);
+    vec4 paint = color * _Color;
+    vec3 face = paint.rgb;
+    float light = dot(normalize(normal), lightWay);
+    // The dark side is much like pow(face, 1.3) * 0.87, which costs a drawing processor a tenth of the frame.
+    vec3 tone = light > 0.74 ? mix(face, vec3(1), 0.25) : light < 0.06 ? face * (face * 0.33 + 0.54) : face;
+    vec3 lit = tone * sceneLight;
+#ifdef SEE_THROUGH
+    return vec4(inHaze(lit) * paint.a, paint.a);
+#else
+    // Nothing here is see-through. Half a colour is glass, which lamps shine through by night; none of it shines by itself.
+    vec3 glass = sceneLight.g < 0.7 ? vec3(0.984, 0.851, 0.541) : lit;
+    return vec4(inHaze(paint.a > 0.75 ? lit : paint.a > 0.25 ? glass : face), 1);
+#endif
 }

@@ -6,8 +6,6 @@ namespace Engine;
 /// <summary>A box, with round edges if need be.</summary>
 public sealed class Box : Solid
 {
-    private const int RoundPieces = 3;
-
     [Authored] private float m_Round;
 
     /// <summary>The radius of its edges.</summary>
@@ -21,24 +19,41 @@ public sealed class Box : Solid
         }
     }
 
-    internal override (float Number, Vector2[]? Outline) Detail => (m_Round, null);
+    internal override (float Number, int Sides, Vector2[]? Outline) Detail => (m_Round, 0, null);
 
     internal override void Build(MeshBuilder builder)
     {
         Vector3 half = Size / 2;
         float round = Math.Clamp(m_Round, 0, MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+
+        // Pieces of an edge on either side of it.
+        int pieces = round * 0.4f <= builder.Grain ? 0 : round * 0.08f <= builder.Grain ? 1 : 3;
+        round = pieces == 0 ? 0 : round;
         for (int axis = 0; axis < 3; axis++)
         {
-            AddSide(builder, half, round, axis, -1);
-            AddSide(builder, half, round, axis, 1);
+            if (IsEdge(builder, axis))
+            {
+                continue;
+            }
+
+            AddSide(builder, half, round, pieces, axis, -1);
+            AddSide(builder, half, round, pieces, axis, 1);
         }
     }
 
-    private static void AddSide(MeshBuilder builder, Vector3 half, float round, int axis, int sign)
+    /// <summary>A side of a thin plate that is too narrow to be seen.</summary>
+    private bool IsEdge(MeshBuilder builder, int axis)
+    {
+        float across = Size[(axis + 1) % 3];
+        float up = Size[(axis + 2) % 3];
+        return MathF.Min(across, up) <= builder.Grain && builder.Grain > 0 && MathF.Max(across, up) > builder.Grain && Size[axis] > builder.Grain;
+    }
+
+    private static void AddSide(MeshBuilder builder, Vector3 half, float round, int pieces, int axis, int sign)
     {
         int across = (axis + 1) % 3;
         int up = (axis + 2) % 3;
-        int lines = round > 0 ? (RoundPieces + 1) * 2 : 2;
+        int lines = (pieces + 1) * 2;
         int first = builder.Vertices.Count;
         for (int i = 0; i < lines; i++)
         {
@@ -46,8 +61,8 @@ public sealed class Box : Solid
             {
                 Vector3 onCube = default;
                 onCube[axis] = half[axis] * sign;
-                onCube[across] = Line(half[across], round, i, lines);
-                onCube[up] = Line(half[up], round, k, lines);
+                onCube[across] = Line(half[across], round, pieces, i);
+                onCube[up] = Line(half[up], round, pieces, k);
 
                 // The round parts are those around the smaller box inside.
                 Vector3 inside = half - new Vector3(round);
@@ -77,14 +92,13 @@ public sealed class Box : Solid
     }
 
     /// <summary>Where a line of the grid lies: close together along the edges, so that each piece turns by the same angle.</summary>
-    private static float Line(float half, float round, int line, int lines)
+    private static float Line(float half, float round, int pieces, int line)
     {
-        int last = lines - 1;
-        if (line > last / 2)
+        if (line > pieces)
         {
-            return -Line(half, round, last - line, lines);
+            return -Line(half, round, pieces, (pieces * 2) + 1 - line);
         }
 
-        return round > 0 ? -half + round - (round * MathF.Tan((RoundPieces - line) * MathF.PI / 4 / RoundPieces)) : -half;
+        return round > 0 ? -half + round - (round * MathF.Tan((pieces - line) * MathF.PI / 4 / pieces)) : -half;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A cone that stands upright; cut off, a pot or a roll.</summary>
-public sealed class Cone : Solid
+public sealed class Cone : RoundSolid
 {
     [Authored] private float m_Top;
 
@@ -18,7 +18,7 @@ public sealed class Cone : Solid
         }
     }
 
-    internal override (float Number, Vector2[]? Outline) Detail => (m_Top, null);
+    private protected override float Number => m_Top;
 
-    internal override void Build(MeshBuilder builder) => Revolution.Build(builder, [new Vector2(0.5f, -0.5f), new Vector2(m_Top / 2, 0.5f)], Size);
+    internal override void Build(MeshBuilder builder) => Turn(builder, [new Vector2(0.5f, -0.5f), new Vector2(m_Top / 2, 0.5f)], Size);
 }

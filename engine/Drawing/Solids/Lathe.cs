@@ -1,9 +1,10 @@
+using System;
 using System.Numerics;
 
 namespace Engine;
 
 /// <summary>An outline turned about the upright axis. Its numbers count from the object and are stretched by the size.</summary>
-public sealed class Lathe : Solid
+public sealed class Lathe : RoundSolid
 {
     [Authored] private Vector2[] m_Outline = [];
 
@@ -18,7 +19,21 @@ public sealed class Lathe : Solid
         }
     }
 
-    internal override (float Number, Vector2[]? Outline) Detail => (0, m_Outline);
+    private protected override Vector2[]? Outlined => m_Outline;
 
-    internal override void Build(MeshBuilder builder) => Revolution.Build(builder, m_Outline, Size);
+    private protected override float Radius
+    {
+        get
+        {
+            float radius = 0;
+            foreach (Vector2 corner in m_Outline)
+            {
+                radius = MathF.Max(radius, corner.X);
+            }
+
+            return radius * 2 * base.Radius;
+        }
+    }
+
+    internal override void Build(MeshBuilder builder) => Turn(builder, builder.Coarsen(m_Outline), Size);
 }

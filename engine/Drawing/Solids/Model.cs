@@ -61,6 +61,12 @@ public sealed class Model : Renderer
             }
 
             Matrix4x4 world = solid.Transform.WorldMatrix;
+            if (world.GetDeterminant() < 0)
+            {
+                // Mirrored, it would show its inside. All solids are the same in front and behind: mirrored once more, it shows as it should.
+                world = Matrix4x4.CreateScale(1, 1, -1) * world;
+            }
+
             RendererStore.WriteRows(node, world);
             node[3] = solid.Color.ToVector();
             Vector3 reach = new(solid.Reach * LargestScale(world));

@@ -52,31 +52,33 @@ internal sealed class ModelMeshes
             throw new InvalidOperationException($"A model can't have {solids.Count} solids; {byte.MaxValue + 1} are the most.");
         }
 
-        MeshBuilder builder = new();
+        return Mesh.Of(Build, solids, isModel: true);
+    }
+
+    private static void Build(MeshBuilder builder, List<Solid> solids)
+    {
         for (int i = 0; i < solids.Count; i++)
         {
             builder.Node = (byte)i;
-            solids[i].Build(builder);
+            builder.Add(solids[i]);
         }
-
-        return Mesh.Of(builder, isModel: true);
     }
 
     /// <summary>All that a model's mesh depends on.</summary>
     private sealed class Shape : IEquatable<Shape>
     {
-        private readonly (Type Kind, Vector3 Size, float Number, Vector2[] Outline)[] m_Solids;
+        private readonly (Type Kind, Vector3 Size, float Number, int Sides, Vector2[] Outline)[] m_Solids;
         private readonly int m_Hash;
 
         public Shape(List<Solid> solids)
         {
-            m_Solids = new (Type, Vector3, float, Vector2[])[solids.Count];
+            m_Solids = new (Type, Vector3, float, int, Vector2[])[solids.Count];
             HashCode hash = default;
             for (int i = 0; i < m_Solids.Length; i++)
             {
-                (float number, Vector2[]? outline) = solids[i].Detail;
-                m_Solids[i] = (solids[i].GetType(), solids[i].Size, number, outline ?? []);
-                hash.Add((m_Solids[i].Kind, m_Solids[i].Size, number));
+                (float number, int sides, Vector2[]? outline) = solids[i].Detail;
+                m_Solids[i] = (solids[i].GetType(), solids[i].Size, number, sides, outline ?? []);
+                hash.Add((m_Solids[i].Kind, m_Solids[i].Size, number, sides));
                 foreach (Vector2 corner in outline ?? [])
                 {
                     hash.Add(corner);
@@ -95,11 +97,11 @@ internal sealed class ModelMeshes
 
             for (int i = 0; i < m_Solids.Length; i++)
             {
-                (Type kind, Vector3 size, float number, Vector2[] outline) = m_Solids[i];
-                (Type otherKind, Vector3 otherSize, float otherNumber, Vector2[] otherOutline) = other.m_Solids[i];
+                (Type kind, Vector3 size, float number, int sides, Vector2[] outline) = m_Solids[i];
+                (Type otherKind, Vector3 otherSize, float otherNumber, int otherSides, Vector2[] otherOutline) = other.m_Solids[i];
 
                 // Each copy of a template has an outline of its own, with the same corners.
-                if (kind != otherKind || size != otherSize || number != otherNumber || !outline.AsSpan().SequenceEqual(otherOutline))
+                if (kind != otherKind || size != otherSize || number != otherNumber || sides != otherSides || !outline.AsSpan().SequenceEqual(otherOutline))
                 {
                     return false;
                 }

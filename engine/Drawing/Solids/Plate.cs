@@ -20,7 +20,7 @@ public sealed class Plate : Solid
         }
     }
 
-    internal override (float Number, Vector2[]? Outline) Detail => (0, m_Outline);
+    internal override (float Number, int Sides, Vector2[]? Outline) Detail => (0, 0, m_Outline);
 
     internal override void Build(MeshBuilder builder)
     {
@@ -29,7 +29,7 @@ public sealed class Plate : Solid
             return;
         }
 
-        Vector2[] outline = Array.ConvertAll(m_Outline, corner => corner * new Vector2(Size.X, Size.Y));
+        Vector2[] outline = builder.Coarsen(Array.ConvertAll(m_Outline, corner => corner * new Vector2(Size.X, Size.Y)));
         if (Area(outline) > 0)
         {
             // Clockwise, as seen from the front, which looks towards -z.
@@ -55,7 +55,7 @@ public sealed class Plate : Solid
             builder.AddTriangle(back + a, back + c, back + b);
         }
 
-        for (int i = 0; i < outline.Length; i++)
+        for (int i = 0; i < outline.Length && Size.Z > builder.Grain; i++)
         {
             Vector2 from = outline[i];
             Vector2 to = outline[(i + 1) % outline.Length];

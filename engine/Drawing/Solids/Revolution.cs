@@ -6,35 +6,35 @@ namespace Engine;
 /// <summary>Turns an outline about the y axis into a body.</summary>
 internal static class Revolution
 {
-    private const int Sides = 20;
-
     /// <summary>Below this cosine between two pieces of the outline, the edge between them is hard.</summary>
     private const float SmoothCosine = 0.75f;
 
     /// <param name="builder">Takes the corners.</param>
-    /// <param name="outline">Distance from the axis and height, from the bottom up. Open ends are closed.</param>
+    /// <param name="outline">Distance from the axis and height, from the bottom up.</param>
     /// <param name="scale">Stretches the body.</param>
-    public static void Build(MeshBuilder builder, ReadOnlySpan<Vector2> outline, Vector3 scale)
+    /// <param name="sides">How many pieces a ring has.</param>
+    /// <param name="isOpen">Leaves out the lids where the outline ends away from the axis.</param>
+    public static void Build(MeshBuilder builder, ReadOnlySpan<Vector2> outline, Vector3 scale, int sides, bool isOpen)
     {
         if (outline.Length < 2)
         {
             return;
         }
 
-        if (outline[0].X > 0)
+        if (outline[0].X > 0 && !isOpen)
         {
-            AddRing(builder, new Vector2(0, outline[0].Y), outline[0], -Vector2.UnitY, -Vector2.UnitY, scale);
+            AddRing(builder, new Vector2(0, outline[0].Y), outline[0], -Vector2.UnitY, -Vector2.UnitY, scale, sides);
         }
 
         for (int i = 0; i + 1 < outline.Length; i++)
         {
             Vector2 normal = NormalOf(outline, i);
-            AddRing(builder, outline[i], outline[i + 1], Soften(normal, NormalOf(outline, i - 1)), Soften(normal, NormalOf(outline, i + 1)), scale);
+            AddRing(builder, outline[i], outline[i + 1], Soften(normal, NormalOf(outline, i - 1)), Soften(normal, NormalOf(outline, i + 1)), scale, sides);
         }
 
-        if (outline[^1].X > 0)
+        if (outline[^1].X > 0 && !isOpen)
         {
-            AddRing(builder, outline[^1], new Vector2(0, outline[^1].Y), Vector2.UnitY, Vector2.UnitY, scale);
+            AddRing(builder, outline[^1], new Vector2(0, outline[^1].Y), Vector2.UnitY, Vector2.UnitY, scale, sides);
         }
     }
 
@@ -52,17 +52,17 @@ internal static class Revolution
 
     private static Vector2 Soften(Vector2 own, Vector2 next) => Vector2.Dot(own, next) > SmoothCosine ? Vector2.Normalize(own + next) : own;
 
-    private static void AddRing(MeshBuilder builder, Vector2 low, Vector2 high, Vector2 lowNormal, Vector2 highNormal, Vector3 scale)
+    private static void AddRing(MeshBuilder builder, Vector2 low, Vector2 high, Vector2 lowNormal, Vector2 highNormal, Vector3 scale, int sides)
     {
         int first = builder.Vertices.Count;
-        for (int side = 0; side <= Sides; side++)
+        for (int side = 0; side <= sides; side++)
         {
-            (float sin, float cos) = MathF.SinCos(side * MathF.Tau / Sides);
+            (float sin, float cos) = MathF.SinCos(side * MathF.Tau / sides);
             Add(builder, low, lowNormal, sin, cos, scale);
             Add(builder, high, highNormal, sin, cos, scale);
         }
 
-        for (int side = 0; side < Sides; side++)
+        for (int side = 0; side < sides; side++)
         {
             int at = first + (side * 2);
             if (low.X > 0)

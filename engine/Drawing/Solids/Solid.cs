@@ -37,7 +37,7 @@ public abstract class Solid : Component, ITransformWatcher
     }
 
     /// <summary>What its shape depends on beside the size; equal solids have equal details.</summary>
-    internal abstract (float Number, Vector2[]? Outline) Detail { get; }
+    internal abstract (float Number, int Sides, Vector2[]? Outline) Detail { get; }
 
     /// <summary>How far its corners are from its object at most.</summary>
     internal float Reach
@@ -61,9 +61,7 @@ public abstract class Solid : Component, ITransformWatcher
 
     protected override void OnEnable()
     {
-        // By itself it is a model of one solid.
-        m_Model = GameObject.GetComponentInParent<Model>(includeInactive: true) ?? GameObject.AddComponent<Model>();
-        m_Model.Join(this);
+        FindModel();
         Transform.Watch(this);
         OnMoved();
     }
@@ -72,6 +70,22 @@ public abstract class Solid : Component, ITransformWatcher
     {
         Transform.Unwatch(this);
         OnMoved();
+    }
+
+    internal override void OnRehung()
+    {
+        if (IsRunning)
+        {
+            m_Model?.Reshape();
+            FindModel();
+        }
+    }
+
+    private void FindModel()
+    {
+        // By itself it is a model of one solid.
+        m_Model = GameObject.GetComponentInParent<Model>(includeInactive: true) ?? GameObject.AddComponent<Model>();
+        m_Model.Join(this);
     }
 
     /// <summary>Its shape has changed.</summary>

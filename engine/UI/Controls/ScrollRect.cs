@@ -10,6 +10,9 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
     /// <summary>Canvas units a second below which a movement has ended.</summary>
     private const float Standstill = 1;
 
+    /// <summary>Canvas units a second up to which a finger aims at what moves; faster content it only stops.</summary>
+    private const float FastestAim = 100;
+
     [Authored] private RectTransform? m_Content;
     [Authored] private bool m_Horizontal;
     [Authored] private bool m_Vertical;
@@ -84,7 +87,11 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
         m_LastPosition = m_Content?.AnchoredPosition ?? default;
     }
 
-    public virtual void OnInitializePotentialDrag(PointerEventData data) => m_Velocity = Vector2.Zero;
+    public virtual void OnInitializePotentialDrag(PointerEventData data)
+    {
+        data.MayClick &= m_Velocity.Length() <= FastestAim;
+        m_Velocity = Vector2.Zero;
+    }
 
     public virtual void OnBeginDrag(PointerEventData data)
     {

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 
 namespace Engine;
@@ -26,11 +27,25 @@ public static class RectLayoutExtensions
         {
             if (component is ILayoutElement element && component.IsRunning)
             {
-                size = float.Max(size, element.PreferredSize[axis]);
+                size = float.Max(size, Ask(component, element)[axis]);
             }
         }
 
         return size < 0 ? rect.Rect.Size[axis] : size;
+    }
+
+    /// <summary>One that fails doesn't say.</summary>
+    private static Vector2 Ask(Component component, ILayoutElement element)
+    {
+        try
+        {
+            return element.PreferredSize;
+        }
+        catch (Exception exception)
+        {
+            Log.Failure(component, nameof(ILayoutElement), exception);
+            return new Vector2(-1);
+        }
     }
 
     /// <summary>Gives it a size along an axis, whatever its anchors are.</summary>

@@ -5,6 +5,7 @@ public sealed class SizeFitter : Component
 {
     [Authored] private bool m_Width;
     [Authored] private bool m_Height = true;
+    [Authored] private float m_MostHeight = float.PositiveInfinity;
 
     public bool FitsWidth
     {
@@ -31,7 +32,8 @@ public sealed class SizeFitter : Component
         if (axis == 0 ? m_Width : m_Height)
         {
             RectTransform rect = (RectTransform)Transform;
-            rect.Resize(axis, rect.GetPreferredSize(axis));
+            float size = rect.GetPreferredSize(axis);
+            rect.Resize(axis, axis == 0 ? size : float.Min(size, m_MostHeight));
         }
     }
 

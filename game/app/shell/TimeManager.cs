@@ -14,7 +14,7 @@ public sealed class TimeManager : SingletonBehaviour<TimeManager>
     {
         if (m_UnixTimeMillisecond > 0)
         {
-            m_UnixTimeMillisecond += Time.Delta * 1000.0;
+            m_UnixTimeMillisecond += Time.RealDelta * 1000.0;
         }
     }
 

@@ -95,9 +95,8 @@ public sealed class ResourceLoader : SingletonBehaviour<ResourceLoader>
     private static void Forget<T>(string filepath, T? asset)
         where T : class
     {
-        if (asset is not (null or Engine.GameObject))
+        if (asset is not (null or Engine.GameObject) && EngineHost.Current.Content.Unload<T>(filepath))
         {
-            EngineHost.Current.Content.Unload<T>(filepath);
             (asset as Texture)?.Destroy();
         }
     }

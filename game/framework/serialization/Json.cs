@@ -1,3 +1,5 @@
+using System;
+using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
@@ -29,7 +31,7 @@ internal static class JsonSettings
     public static readonly JsonSerializerOptions Shared = new()
     {
         IncludeFields = true,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new JsonStringEnumConverter(), new WholeNumbers<sbyte>(), new WholeNumbers<short>(), new WholeNumbers<int>(), new WholeNumbers<long>() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsForNull } },
     };
 
@@ -40,7 +42,7 @@ internal static class JsonSettings
         return extended;
     }
 
-    /// <summary>A null for a text or a list that is always there counts as missing.</summary>
+    /// <summary>A null for what is always there counts as missing.</summary>
     private static void KeepDefaultsForNull(JsonTypeInfo type)
     {
         foreach (JsonPropertyInfo property in type.Properties)
@@ -55,6 +57,43 @@ internal static class JsonSettings
                     }
                 };
             }
+            else if ((property.PropertyType.IsPrimitive || property.PropertyType.IsEnum) && !property.IsRequired)
+            {
+                property.CustomConverter = (JsonConverter)Activator.CreateInstance(
+                    typeof(NullAsDefault<>).MakeGenericType(property.PropertyType), type.Options.GetConverter(property.PropertyType))!;
+            }
         }
     }
+}
+
+/// <summary>Whole numbers however they are written, such as 5.0 or 1e3.</summary>
+internal sealed class WholeNumbers<T> : JsonConverter<T>
+    where T : struct, IBinaryInteger<T>
+{
+    public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        decimal number = reader.GetDecimal();
+        try
+        {
+            return decimal.IsInteger(number) ? T.CreateChecked(number) : throw new JsonException($"{number} is no whole number.");
+        }
+        catch (OverflowException exception)
+        {
+            throw new JsonException(exception.Message, exception);
+        }
+    }
+
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteNumberValue(long.CreateChecked(value));
+}
+
+/// <summary>Reads a plain value that may be null.</summary>
+internal sealed class NullAsDefault<T>(JsonConverter<T> inner) : JsonConverter<T>
+    where T : struct
+{
+    public override bool HandleNull => true;
+
+    public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        reader.TokenType == JsonTokenType.Null ? default : inner.Read(ref reader, typeToConvert, options);
+
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => inner.Write(writer, value, options);
 }

@@ -7,7 +7,7 @@ namespace App.Work;
 
 public sealed partial class PlayerWork
 {
-    /// <summary>Takes over what the server says of the player. A weapon, shield or protector that it doesn't mention stays on.</summary>
+    /// <summary>Takes over what the server says of the player. What it doesn't mention isn't worn any more.</summary>
     public void Build(Player player)
     {
         currentHp = player.hp;
@@ -64,31 +64,21 @@ public sealed partial class PlayerWork
         Array.Clear(m_AccessoryWorkArray);
 
         WornItems items = new(player);
-        if (player.weapon is { } weapon)
-        {
-            m_WeaponWork = items.Get(weapon.id, weapon.inventoryCount, ItemFactory.CreateItemWeaponWork);
-        }
-
+        m_WeaponWork = player.weapon is { } weapon ? items.Get(weapon.id, weapon.inventoryCount, ItemFactory.CreateItemWeaponWork) : null;
         foreach (WeaponOrb orb in player.weaponOrbs)
         {
             Place(m_WeaponOrbWorkArray, orb.slot, items.Get(orb.id, orb.inventoryCount, ItemFactory.CreateItemOrbWork));
         }
 
-        if (player.shield is { } shield)
-        {
-            m_ShieldWork = items.Get(shield.id, shield.inventoryCount, ItemFactory.CreateItemShieldWork);
-        }
-
+        m_ShieldWork = player.shield is { } shield ? items.Get(shield.id, shield.inventoryCount, ItemFactory.CreateItemShieldWork) : null;
         foreach (ShieldOrb orb in player.shieldOrbs)
         {
             Place(m_ShieldOrbWorkArray, orb.slot, items.Get(orb.id, orb.inventoryCount, ItemFactory.CreateItemOrbWork));
         }
 
-        if (player.protector is { } protector)
-        {
-            m_ProtectorWork = items.Get(protector.id, protector.inventoryCount, ItemFactory.CreateItemProtectorWork);
-        }
-
+        m_ProtectorWork = player.protector is { } protector
+            ? items.Get(protector.id, protector.inventoryCount, ItemFactory.CreateItemProtectorWork)
+            : null;
         foreach (Accessory accessory in player.accessories)
         {
             Place(m_AccessoryWorkArray, accessory.slot, items.Get(accessory.id, accessory.inventoryCount, ItemFactory.CreateItemProtectorWork));

@@ -15,8 +15,6 @@ public sealed partial class MagicWork
     /// <summary>A rank as the player masters it, for the battle.</summary>
     public sealed class BattleParameter
     {
-        private const int RecoveryCommand = 300;
-
         public readonly string actionId;
         public readonly string name;
         public readonly string description;
@@ -41,7 +39,7 @@ public sealed partial class MagicWork
             rank = level.rank;
             exp = level.exp;
             magicPower = command.magicPower;
-            isRecovery = command.commandType == RecoveryCommand;
+            isRecovery = command.commandType == (int)CommandType.MagicRecovery;
             attributeArray =
             [
                 new(command.attributeId1, command.attributeValue1),

@@ -19,6 +19,10 @@ public sealed class FullDownloadWindowBox : SingletonBehaviour<FullDownloadWindo
     [Authored] private TweenAnimation m_Tweener = null!;
     [Authored] private TweenAnimation[] m_TweenerArray = [];
     [Authored] private DownloadProgress m_DonwloadProgress = null!;
+
+    /// <summary>Shows from the first step of the download on, also while it is interrupted.</summary>
+    [Authored] private GameObject m_Begun = null!;
+
     private readonly StateMachine<State> m_StateMachine = new();
     private WindowTweens m_Tweens = null!;
     private Callbacks m_Callbacks = null!;
@@ -117,12 +121,14 @@ public sealed class FullDownloadWindowBox : SingletonBehaviour<FullDownloadWindo
 
     private void EnterShowAbout()
     {
+        m_Begun.SetActive(false);
         Ask("SYSTEM_DIALOG_ABOUT_FULL_DOWNLOAD", "OPTION_FULL_DOWNLOAD_ABOUT_DL");
         Open();
     }
 
     private void EnterDLProgress()
     {
+        m_Begun.SetActive(true);
         Open();
         ShowObjects(message: false, answers: false, close: false, progress: true);
         m_TitleText.Content = Replace(m_TitleText, "OPTION_FULL_DOWNLOAD_CAPTION");

@@ -37,5 +37,6 @@ public sealed class InputMessageBox : Component
         m_OnClickYes = onClickYes;
         m_OnClickNo = onClickNo;
         m_GraphicCast.GameObject.SetActive(block);
+        EngineHost.Current.Input.Select(m_InputMessage.GameObject);
     }
 }

@@ -93,7 +93,16 @@ public sealed partial class DragPageScrollRect
 
     void IEndDragHandler.OnEndDrag(PointerEventData data) => OnEndDragScroll(data);
 
-    void IScrollHandler.OnScroll(PointerEventData data) => MovePage(-MathF.Sign(data.WheelSteps));
+    void IScrollHandler.OnScroll(PointerEventData data)
+    {
+        int page = m_CurrentPageNumber;
+        MovePage(-MathF.Sign(data.WheelSteps));
+        if (page == m_CurrentPageNumber)
+        {
+            // The scroll view has followed the wheel by itself.
+            SetNormalizedPosition(m_Infinity ? position : float.Clamp(position, 0, 1));
+        }
+    }
 
     /// <summary>
     /// Of the way since the press: x along the list, forwards to the right or, in a vertical view, downwards; y across it.

@@ -172,6 +172,7 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
         if (m_DragMode == DragMode.None && m_SpringPosition.UpdatePosition(out float value, position, Time.Delta))
         {
             position = value;
+            m_ScrollRect.StopMovement();
             SetScrollPoint(CalculateScrollPointRatio());
         }
     }

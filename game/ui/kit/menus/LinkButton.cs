@@ -72,6 +72,17 @@ public sealed partial class LinkButton : Component, IPointerDownHandler, IPointe
         }
     }
 
+    /// <summary>How each target graphic shows a state; here and below.</summary>
+    public StateSettings[] normalSettings => m_NormalSettings;
+
+    public StateSettings[] invisibleSettings => m_InvisibleSettings;
+
+    public StateSettings[] highlightedSettings => m_HighlightedSettings;
+
+    public StateSettings[] pressedSettings => m_PressedSettings;
+
+    public StateSettings[] disabledSettings => m_DisabledSettings;
+
     public Event<LinkButton, PointerEventData> onBeginDrag => m_OnBeginDrag;
 
     public Event<LinkButton, PointerEventData> onDrag => m_OnDrag;
@@ -158,7 +169,7 @@ public sealed partial class LinkButton : Component, IPointerDownHandler, IPointe
         foreach (LinkButton member in root.m_Family)
         {
             member.interactableLink = true;
-            if (member.m_IsPointerInside)
+            if (member.m_IsPointerInside && data.MayClick)
             {
                 m_HasClicked = true;
                 member.m_OnPointerClick.Invoke(member, data);

@@ -56,7 +56,7 @@ public abstract class PressReceiver : Component, IPointerDownHandler, IPointerUp
         {
             m_OnEndLongTap.Invoke(GameObject);
         }
-        else if (state == State.Check)
+        else if (state == State.Check && data.MayClick)
         {
             OnShortTap();
         }

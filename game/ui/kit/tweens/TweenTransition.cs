@@ -25,7 +25,8 @@ public sealed class TweenTransition : TweenAnimation
 
     private Transform transform => m_Target ??= Transform;
 
-    private Vector3 position
+    /// <summary>Where the target stands.</summary>
+    public Vector3 position
     {
         get => transform is RectTransform rect ? rect.AnchoredPosition3D : transform.LocalPosition;
         set
