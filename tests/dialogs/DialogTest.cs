@@ -13,9 +13,10 @@ public abstract class DialogTest : GameTest
 {
     protected DialogTest()
     {
-        StartGame();
-        WaitFor("ButtonBack");
-        Step(30);
+        StartGameAt("Notice");
+
+        // The screen's own way back.
+        BackKey.instance!.Clear();
     }
 
     /// <summary>What the callbacks have told, in their order.</summary>

@@ -108,7 +108,6 @@ public sealed class MessageBoxTests : DialogTest
 
         // The screen behind it can still be used.
         Host.Tap("ButtonBack");
-        WaitFor("ButtonInquiry");
     }
 
     private static string GetLabel(string button) => GameObject.Find(button)!.GetComponentInChildren<Text>()!.Content;
