@@ -11,6 +11,7 @@ namespace App.General;
 public sealed class Bootstrap : Component
 {
     private const string kFirstSequenceName = "Logo";
+    private const string kUnfinishedPath = "Prefabs/Sequence/Unfinished/Main";
     private const string kSceneBundleExtension = ".scene";
 
     protected override void OnCreate()
@@ -120,7 +121,11 @@ public sealed class Bootstrap : Component
         void Succeed() => onSuccess(null);
     }
 
-    private static string GetSequencePrefabPath(string sequenceName) => $"Prefabs/Sequence/{sequenceName}/Main";
+    private static string GetSequencePrefabPath(string sequenceName)
+    {
+        string path = $"Prefabs/Sequence/{sequenceName}/Main";
+        return ScreenTable.Contains(sequenceName) && !EngineHost.Current.Content.Contains<GameObject>(path) ? kUnfinishedPath : path;
+    }
 
     private static void PreCreate(string sequenceName)
     {
