@@ -4,50 +4,64 @@ using System.Text;
 
 namespace Fwk.Core;
 
-/// <summary>Encrypts short texts for the player's own disk: AES in CBC mode, the last block filled up with zeros.</summary>
-/// <remarks>What can't be encrypted or decrypted gives an empty text, which counts as nothing stored.</remarks>
+/// <summary>Encrypts short texts for storing them on this device.</summary>
 public sealed class Crypto
 {
-    private static readonly UTF8Encoding m_Encoding = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+    private const int kBlockBytes = 16;
 
+    private readonly Encoding m_Encoding = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
     private readonly byte[] m_Key;
     private readonly byte[] m_Iv;
 
-    /// <param name="key">16, 24 or 32 characters of ASCII.</param>
-    /// <param name="iv">16 characters of ASCII.</param>
+    /// <param name="key">16, 24 or 32 characters of one byte each.</param>
+    /// <param name="iv">16 of them.</param>
     public Crypto(string key, string iv)
     {
         m_Key = m_Encoding.GetBytes(key);
         m_Iv = m_Encoding.GetBytes(iv);
-        using Aes aes = Aes.Create();
-        aes.Key = m_Key;
-        aes.IV = m_Iv;
+        if (m_Key.Length is not (16 or 24 or 32) || m_Iv.Length != kBlockBytes)
+        {
+            throw new ArgumentException("The key or the initialisation vector has a length that the cipher doesn't take.");
+        }
     }
 
-    public string EncryptText(string data) => TryConvert(() =>
-    {
-        using Aes aes = CreateCipher();
-        return Convert.ToBase64String(aes.EncryptCbc(m_Encoding.GetBytes(data), m_Iv, PaddingMode.Zeros));
-    });
-
-    /// <summary>Zeros at the end of a text are lost.</summary>
-    public string DecryptText(string data) => TryConvert(() =>
-    {
-        using Aes aes = CreateCipher();
-        return m_Encoding.GetString(aes.DecryptCbc(Convert.FromBase64String(data), m_Iv, PaddingMode.Zeros)).TrimEnd('\0');
-    });
-
-    private static string TryConvert(Func<string> convert)
+    /// <summary>Empty on any failure. NUL characters at the end are lost.</summary>
+    public string EncryptText(string data)
     {
         try
         {
-            return convert();
+            using Aes aes = CreateCipher();
+            return Convert.ToBase64String(aes.EncryptCbc(m_Encoding.GetBytes(data), m_Iv, PaddingMode.Zeros));
         }
-        catch (Exception exception) when (exception is CryptographicException or FormatException or ArgumentException)
+        catch (Exception exception) when (IsBadText(exception))
         {
-            return string.Empty;
+            return "";
         }
     }
+
+    /// <summary>Empty on any failure.</summary>
+    public string DecryptText(string data)
+    {
+        try
+        {
+            using Aes aes = CreateCipher();
+            return m_Encoding.GetString(aes.DecryptCbc(Convert.FromBase64String(data), m_Iv, PaddingMode.None)).TrimEnd('\0');
+        }
+        catch (Exception exception) when (IsBadText(exception))
+        {
+            return "";
+        }
+    }
+
+    /// <summary>Encrypts the first bytes; the result is text.</summary>
+    public byte[] EncryptBinary(byte[] buffer, int size) => m_Encoding.GetBytes(EncryptText(Convert.ToHexString(buffer, 0, size)));
+
+    /// <summary>The bytes that <see cref="EncryptBinary"/> was given.</summary>
+    /// <exception cref="FormatException">It is nothing of that kind.</exception>
+    public byte[] DecryptBinary(byte[] buffer, int size) =>
+        Convert.FromHexString(DecryptText(m_Encoding.GetString(buffer, 0, size).TrimEnd('\0')));
+
+    private static bool IsBadText(Exception exception) => exception is ArgumentException or FormatException or CryptographicException;
 
     private Aes CreateCipher()
     {
