@@ -106,13 +106,13 @@ public sealed class Bootstrap : Component
                 GameWorkUpdater.PutPlayer(Succeed, onFailure);
                 return true;
             case "PresentBox" or "PurchaseShop" or "Quest":
-                GameWorkUpdater.GetExpansionItemBoxItem(Succeed, onFailure);
+                GameWorkUpdater.GetExpansionItemBoxItem(Succeed);
                 return true;
             case "Prologue" or "Startup":
                 GameWorkUpdater.GetPlayer(Succeed, onFailure);
                 return true;
             case "SkinSelection":
-                GameWorkUpdater.GetSkins(Succeed, onFailure);
+                GameWorkUpdater.GetSkins(Succeed);
                 return true;
             default:
                 return false;
