@@ -1,5 +1,6 @@
 using System;
 using App.Network;
+using App.Purchase;
 using App.UI;
 using App.Work;
 using App.ZanuAccount;
@@ -26,6 +27,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         ZanuAccountManager.Destroy,
         static () => Downloader.instance?.Destroy(),
         ClearUserData,
+        PurchaseManager.Release,
         static () => TextureLoader.instance?.UnloadAll(),
     ];
 

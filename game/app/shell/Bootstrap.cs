@@ -80,7 +80,7 @@ public sealed class Bootstrap : Component
         string bundleName = sceneName.ToLowerInvariant() + kSceneBundleExtension;
         if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
         {
-            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), false, () =>
+            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), () =>
             {
                 onFinish();
                 bundles.UnloadAssetBundle(bundleName);
