@@ -1,0 +1,30 @@
+namespace Fwk.Network;
+
+/// <summary>Takes the body of an answer while it comes. All of it runs beside the frames.</summary>
+public abstract class DownloadHandler
+{
+    /// <summary>From 0 to 1; 0 while the length isn't known.</summary>
+    public virtual float GetProgress() => 0;
+
+    /// <summary>Most bytes that come at once.</summary>
+    internal virtual int bufferSize => 16384;
+
+    /// <summary>Also wants the body of an answer that tells of an error.</summary>
+    internal virtual bool takesErrors => false;
+
+    /// <param name="length">0 when the server doesn't tell.</param>
+    internal virtual void ReceiveContentLength(long length)
+    {
+    }
+
+    internal abstract void ReceiveData(byte[] data, int length);
+
+    internal virtual void CompleteContent()
+    {
+    }
+
+    /// <summary>The exchange is over, whole or not.</summary>
+    internal virtual void Release()
+    {
+    }
+}

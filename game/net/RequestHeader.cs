@@ -1,0 +1,92 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Runtime.InteropServices;
+using App.Info;
+using App.Work;
+using App.ZanuAccount;
+
+namespace App.Network;
+
+/// <summary>The headers of each kind of request. Each call makes a new set.</summary>
+public static class RequestHeader
+{
+    private const string kSession = "X-USER-SESSION";
+    private const string kUuid = "X-UUID";
+    private const string kCookie = "Cookie";
+
+    /// <summary>What every request tells: the language, the game and the versions of its data.</summary>
+    public static Dictionary<string, string> CreateCommonHeader(string? cookie)
+    {
+        Dictionary<string, string> headers = new()
+        {
+            ["Accept-Language"] = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName == "ja" ? "ja" : "en",
+            ["User-Agent"] = $"kexorad-android/{AppInfo.fullVersion} ({GetDeviceModel()}; {GetOperatingSystem()})",
+            ["X-MASTER-DATA-VERSION"] = UserData.instance.masterDataVersion.ToString(CultureInfo.InvariantCulture),
+        };
+        AddUnlessEmpty(headers, "X-ASSET-BUNDLE-VERSION", UserData.instance.assetBundleVersion);
+        AddUnlessEmpty(headers, "X-SOUND-VERSION", UserData.instance.soundVersion);
+        return headers;
+    }
+
+    /// <summary>For the game's own servers: also who the player is.</summary>
+    public static Dictionary<string, string> CreateApiHeader(string? cookie)
+    {
+        Dictionary<string, string> headers = CreateCommonHeader(cookie);
+        headers["Content-Type"] = "application/json";
+        headers[kSession] = ZanuAccountManager.GetUserSession();
+        headers[kUuid] = UserData.instance.uuid;
+        AddUnlessEmpty(headers, kCookie, cookie);
+        return headers;
+    }
+
+    /// <summary>For the account service.</summary>
+    public static Dictionary<string, string> CreateAccountHeader(string? cookie)
+    {
+        Dictionary<string, string> headers = CreateCommonHeader(null);
+        headers["Content-Type"] = "application/json";
+        headers["X-Request-With"] = "kx";
+        headers["X-Frontend-Id"] = "110";
+        headers["X-Frontend-Version"] = AppInfo.version;
+        AddUnlessEmpty(headers, kCookie, cookie);
+        return headers;
+    }
+
+    /// <summary>For the profile of the account.</summary>
+    public static Dictionary<string, string> CreateBusHeader(string? cookie)
+    {
+        Dictionary<string, string> headers = CreateAccountHeader(null);
+        headers["X-Model-Name"] = GetDeviceModel();
+        headers["X-Os-Version"] = GetOperatingSystem();
+        AddUnlessEmpty(headers, kCookie, cookie);
+        return headers;
+    }
+
+    /// <summary>Where the player stands on the map, and since when that is known.</summary>
+    public static Dictionary<string, string> CreateLocationHeader() => new()
+    {
+        ["x-location"] = "0.0,0.0",
+        ["x-location-time"] = "0",
+    };
+
+    /// <summary>Takes out what says who the player is.</summary>
+    internal static void RemoveSecrets(Dictionary<string, string> headers)
+    {
+        headers.Remove(kSession);
+        headers.Remove(kUuid);
+        headers.Remove(kCookie);
+    }
+
+    private static string GetDeviceModel() => "Desktop";
+
+    /// <summary>Only what a header can hold.</summary>
+    private static string GetOperatingSystem() => string.Concat(RuntimeInformation.OSDescription.Where(letter => letter is >= ' ' and <= '~'));
+
+    private static void AddUnlessEmpty(Dictionary<string, string> headers, string name, string? value)
+    {
+        if (!string.IsNullOrEmpty(value))
+        {
+            headers[name] = value;
+        }
+    }
+}
