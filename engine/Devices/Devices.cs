@@ -16,4 +16,6 @@ public sealed class Devices
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
     public IBrowser Browser { get; set; } = new SystemBrowser();
+
+    public IAttribution Attribution { get; set; } = new NoAttribution();
 }

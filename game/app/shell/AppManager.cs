@@ -1,5 +1,6 @@
 using System;
 using App.Network;
+using App.Network.Service.Login;
 using App.Purchase;
 using App.UI;
 using App.Work;
@@ -43,6 +44,9 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     /// <summary>Asks the next start-up to download all bundles.</summary>
     public bool loadAssetBundleAll { get; set; }
 
+    /// <summary>What the player lets the game use.</summary>
+    public PermissionObject permission { get; private set; } = null!;
+
     /// <summary>Switches on what every pass through the start needs.</summary>
     public void InitializeGame()
     {
@@ -81,11 +85,20 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     {
     }
 
+    protected override void OnCreateSingleton() => permission = new GameObject("PermissionObject", Transform).AddComponent<PermissionObject>();
+
     protected override void OnPause(bool paused)
     {
         if (paused)
         {
             DestroyFieldObjects();
+            return;
+        }
+
+        TrackingManager.instance.TrackSession();
+        if (enableForegroundEvent && UserData.instance.initialized)
+        {
+            new Login().Post(null);
         }
     }
 
