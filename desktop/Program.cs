@@ -2,6 +2,7 @@ using System;
 using System.Runtime.InteropServices;
 using System.Threading;
 using App.General;
+using App.Network;
 using Engine;
 using Engine.Native;
 
@@ -41,6 +42,7 @@ internal static class Program
             using EngineHost host = started!;
             window.Show(host);
             using SoundDevice sound = new(host);
+            using OwnServer? server = arguments.Server is null ? new OwnServer(host) : null;
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
@@ -69,6 +71,7 @@ internal static class Program
             signal.Cancel = true;
             host.Quit();
         }));
+        NetworkConfig.Server = arguments.Server ?? "";
         GameStart.Run(host, arguments.Language);
 
         // A frame that nobody sees, so that the first one on the screen finds its code ready.

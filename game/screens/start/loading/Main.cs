@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Collections.Generic;
 using App.General;
+using App.Network;
+using Engine;
 using Fwk.Core;
 using Fwk.Scene;
 
@@ -35,6 +37,9 @@ public sealed class Main : SequenceBase
     {
         yield return View.Create(view => m_View = view);
         m_View!.Setup(m_Model);
+
+        // One that runs within the program may still be starting.
+        yield return Wait.While(static () => NetworkConfig.Server.Length == 0);
         m_Controller.onFinish = GotoNextSequence;
         m_Controller.Setup(m_Model, m_View);
         m_Initialized = true;
