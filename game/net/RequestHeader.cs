@@ -70,11 +70,12 @@ public static class RequestHeader
     };
 
     /// <summary>Takes out what says who the player is.</summary>
-    internal static void RemoveSecrets(Dictionary<string, string> headers)
+    internal static Dictionary<string, string> WithoutSecrets(Dictionary<string, string> headers)
     {
         headers.Remove(kSession);
         headers.Remove(kUuid);
         headers.Remove(kCookie);
+        return headers;
     }
 
     private static string GetDeviceModel() => "Desktop";
