@@ -53,6 +53,10 @@ public sealed class ContentLibrary
             .Order(StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.NumericOrdering)),
     ];
 
+    /// <summary>Whether there is such a thing; loads nothing.</summary>
+    public bool Contains<T>(string path)
+        where T : class => (m_Reader ?? Open()).Find(typeof(T), path) is not null;
+
     /// <summary>Loads a thing off the frame.</summary>
     public Operation<T> LoadAsync<T>(string path)
         where T : class

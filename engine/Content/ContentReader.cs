@@ -41,14 +41,20 @@ internal sealed class ContentReader
 
     public ContentIndex Index { get; }
 
+    /// <summary>The file that a thing of that path and type is made from, or none.</summary>
+    public string? Find(Type type, string path)
+    {
+        AssetKind? kind = type == typeof(GameObject) ? AssetKind.Template : type == typeof(GameObject[]) ? AssetKind.Scene : AssetKind.Of(type);
+        return Index.Find(path, kind?.Endings ?? [""]);
+    }
+
     /// <summary>The thing of that path and type, or none.</summary>
     /// <param name="type">What it is to be.</param>
     /// <param name="path">From the content folder.</param>
     /// <param name="keep">Takes it before it is finished: templates may name each other.</param>
     public object? Make(Type type, string path, Action<object> keep)
     {
-        AssetKind? kind = type == typeof(GameObject) ? AssetKind.Template : type == typeof(GameObject[]) ? AssetKind.Scene : AssetKind.Of(type);
-        if (Index.Find(path, kind?.Endings ?? [""]) is not { } file)
+        if (Find(type, path) is not { } file)
         {
             return type == typeof(Shader) ? Shader.FindBuiltIn(Path.GetFileName(path)) : null;
         }

@@ -13,7 +13,7 @@ public sealed class StartLookTests : WindowTest
     [Theory]
     [InlineData("Japanese")]
     [InlineData("English")]
-    public void TheLogoAndTheEndScreen(string language)
+    public void TheLogoAndAnUnfinishedScreen(string language)
     {
         GameStart.Run(Host, language);
         Step(30);
@@ -25,13 +25,13 @@ public sealed class StartLookTests : WindowTest
         Step(60);
         Host.Sprites.Finish();
         Step(2);
-        Picture end = Draw($"loading-{language}");
+        Picture unfinished = Draw($"unfinished-{language}");
 
         Assert.True(HasInk(logo, 0.93f), "The logo's buttons can't be read.");
-        Assert.True(HasInk(end, 0.93f), "The end screen's button can't be read.");
+        Assert.True(HasInk(unfinished, 0.93f), "The unfinished screen's button can't be read.");
         Color paper = Page.Read("#F7F3E8");
         Assert.Equal(paper, logo[5, 5]);
-        Assert.Equal(paper, end[5, 5]);
+        Assert.Equal(paper, unfinished[5, 5]);
         Assert.NotEqual(paper, logo[logo.Width / 4, logo.Height / 2]);
         Assert.Empty(Errors);
     }

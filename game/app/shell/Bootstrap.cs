@@ -11,6 +11,7 @@ namespace App.General;
 public sealed class Bootstrap : Component
 {
     private const string kFirstSequenceName = "Logo";
+    private const string kUnfinishedPath = "Prefabs/Sequence/Unfinished/Main";
     private const string kSceneBundleExtension = ".scene";
 
     protected override void OnCreate()
@@ -105,13 +106,13 @@ public sealed class Bootstrap : Component
                 GameWorkUpdater.PutPlayer(Succeed, onFailure);
                 return true;
             case "PresentBox" or "PurchaseShop" or "Quest":
-                GameWorkUpdater.GetExpansionItemBoxItem(Succeed, onFailure);
+                GameWorkUpdater.GetExpansionItemBoxItem(Succeed);
                 return true;
             case "Prologue" or "Startup":
                 GameWorkUpdater.GetPlayer(Succeed, onFailure);
                 return true;
             case "SkinSelection":
-                GameWorkUpdater.GetSkins(Succeed, onFailure);
+                GameWorkUpdater.GetSkins(Succeed);
                 return true;
             default:
                 return false;
@@ -120,7 +121,11 @@ public sealed class Bootstrap : Component
         void Succeed() => onSuccess(null);
     }
 
-    private static string GetSequencePrefabPath(string sequenceName) => $"Prefabs/Sequence/{sequenceName}/Main";
+    private static string GetSequencePrefabPath(string sequenceName)
+    {
+        string path = $"Prefabs/Sequence/{sequenceName}/Main";
+        return ScreenTable.Contains(sequenceName) && !EngineHost.Current.Content.Contains<GameObject>(path) ? kUnfinishedPath : path;
+    }
 
     private static void PreCreate(string sequenceName)
     {

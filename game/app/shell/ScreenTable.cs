@@ -71,5 +71,7 @@ internal static class ScreenTable
 
     public static SequenceSetting Get(string sequenceName) => SequenceSettingDictionary.GetValueOrDefault(sequenceName, s_Unknown);
 
+    public static bool Contains(string sequenceName) => SequenceSettingDictionary.ContainsKey(sequenceName);
+
     internal sealed record SequenceSetting(string sceneName, Group group);
 }
