@@ -54,6 +54,8 @@ public sealed class EngineHost : IDisposable
     /// <summary>Cut-outs and round corners of the display; a test puts its own here.</summary>
     public ISafeArea SafeArea { get; set; } = new WholeScreen();
 
+    public IBrowser Browser { get; set; } = new SystemBrowser();
+
     /// <summary>Frames a second that the game asks for.</summary>
     public int TargetFrameRate { get; set; } = 30;
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Text;
 using System.Text.Json;
-using Fwk.Network;
 using Fwk.Serialization;
 
 namespace App.Network.Service;

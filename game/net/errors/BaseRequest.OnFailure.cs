@@ -1,6 +1,6 @@
 using System;
-using App.Network.Service.My;
 using App.UI;
+using App.ZanuAccount;
 using Engine;
 using Fwk.Core;
 
@@ -45,8 +45,10 @@ public abstract partial class BaseRequest
             case NetworkError.ACCESS_DENY_FROZEN_PLAYER:
                 return Enter(errorInfo, NetworkWindow.Type.Ban, null, onFailure);
             case NetworkError.ACCESS_DENY_WARNING_PLAYER:
-                return Enter(errorInfo, NetworkWindow.Type.Warning, null, () => new MyBanStatus().WarningDelete(onRetry, null));
+                return Enter(errorInfo, NetworkWindow.Type.Warning, null, onRetry);
             case NetworkError.UNAUTHORIZED_ZANU_ACCOUNT_USER_SESSION:
+                // The next start gets a new session for the same account.
+                ZanuAccountManager.DropSession();
                 return Enter(errorInfo, NetworkWindow.Type.Error, "SYSTEM_DIALOG_DEFAULT_ERROR", onFailure);
             default:
                 return false;

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using App.General;
 using App.Network.Service;
+using App.Network.Service.My;
 using App.UI;
 using Engine;
 using Fwk.Core;
@@ -67,7 +68,8 @@ public sealed class NetworkWindow : SingletonBehaviour<NetworkWindow>
         Enabled = false;
         if (!showWindow && m_List is { Count: > 0 } list)
         {
-            ShowWindow(list[0]);
+            showWindow = true;
+            ShowWindow(list[0].errorInfo, list[0].type);
         }
     }
 
@@ -87,48 +89,90 @@ public sealed class NetworkWindow : SingletonBehaviour<NetworkWindow>
         _ => Category.ReturnTitle,
     };
 
-    private static void ReturnTitle() => AppManager.instance?.HotReset();
-
-    private static void OpenStore()
+    private void ShowWindow(BaseRequest.ErrorInfo error, Type type)
     {
-        ReturnTitle();
-    }
-
-    private void ShowWindow(Request request)
-    {
-        showWindow = true;
-        BaseRequest.ErrorInfo error = request.errorInfo;
         string? code = error.codeNotification ? error.code : null;
-        switch (request.type)
+        switch (type)
         {
             case Type.Error:
-                NetworkErrorWindow.Show(error.message, code, NetworkErrorWindow.WindowType.ReturnTitle, () => Answer(Category.ReturnTitle, ReturnTitle));
+                NetworkErrorWindow.Show(error.message, code, NetworkErrorWindow.WindowType.ReturnTitle, ReturnTitle);
                 break;
             case Type.Retry:
-                NetworkErrorWindow.Show(error.message, code, NetworkErrorWindow.WindowType.Retry, () => Answer(Category.Retry));
+                NetworkErrorWindow.Show(error.message, code, NetworkErrorWindow.WindowType.Retry, () => Close(Category.Retry));
                 break;
             case Type.Warning:
-                BanWindow.Show(error.message, BanWindow.WindowType.Warning, () => Answer(Category.Warning));
+                BanWindow.Show(error.message, BanWindow.WindowType.Warning, AcceptWarning);
                 break;
             case Type.Ban:
-                BanWindow.Show(error.message, BanWindow.WindowType.Ban, () => Answer(Category.ReturnTitle, ReturnTitle));
+                BanWindow.Show(error.message, BanWindow.WindowType.Ban, ReturnTitle);
                 break;
             case Type.Maintenance:
-                MaintenanceWindow.Show(error.message, () => Answer(Category.ReturnTitle, ReturnTitle));
+                MaintenanceWindow.Show(error.message, ReturnTitle);
                 break;
             case Type.AppVersion:
-                NetworkErrorWindow.ShowWithoutCode(error.message, NetworkErrorWindow.WindowType.OK, () => Answer(Category.ReturnTitle, OpenStore));
+                NetworkErrorWindow.ShowWithoutCode(error.message, NetworkErrorWindow.WindowType.OK, GetNewVersion);
                 break;
             case Type.DataVersion:
-                NetworkErrorWindow.ShowWithoutCode(
-                    error.message, NetworkErrorWindow.WindowType.ReturnTitle, () => Answer(Category.ReturnTitle, ReturnTitle));
+                NetworkErrorWindow.ShowWithoutCode(error.message, NetworkErrorWindow.WindowType.ReturnTitle, ReturnTitle);
                 break;
-            case Type.PurchaseWalkStone:
+            default:
                 NetworkErrorWindow.ShowWithoutCode(
-                    LocalizeManager.instance?.GetClientText("ERROR_WALK_STONE_SHOP"),
-                    NetworkErrorWindow.WindowType.ReturnTitle,
-                    () => Answer(Category.ReturnTitle, ReturnTitle));
+                    LocalizeManager.instance?.GetClientText("ERROR_WALK_STONE_SHOP"), NetworkErrorWindow.WindowType.ReturnTitle, ReturnTitle);
                 break;
         }
     }
+
+    private void ReturnTitle()
+    {
+        Close(Category.ReturnTitle);
+        AppManager.instance?.HotReset();
+    }
+
+    private void GetNewVersion()
+    {
+        EngineHost.Current.Browser.Open(NetworkConfig.GetStoreEndpoint());
+        ReturnTitle();
+    }
+
+    /// <summary>One answer stands for all requests that were warned; then each is sent again.</summary>
+    private void AcceptWarning()
+    {
+        List<Action?> retries = Take(Category.Warning);
+        showWindow = false;
+        new MyBanStatus().WarningDelete(() => Run(retries));
+    }
+
+    private void Close(Category category)
+    {
+        showWindow = false;
+        Run(Take(category));
+    }
+
+    /// <summary>The callbacks may ask for new dialogs, or end the game.</summary>
+    private static void Run(List<Action?> callbacks)
+    {
+        foreach (Action? callback in callbacks)
+        {
+            Guard.Call(callback.Call);
+        }
+    }
+
+    private List<Action?> Take(Category category)
+    {
+        List<Action?> callbacks = [];
+        m_List?.RemoveAll(request =>
+        {
+            bool isTaken = GetCategory(request.type) == category;
+            if (isTaken)
+            {
+                callbacks.Add(request.callback);
+            }
+
+            return isTaken;
+        });
+        Enabled = true;
+        return callbacks;
+    }
+
+    private sealed record Request(BaseRequest.ErrorInfo errorInfo, Type type, Action? callback);
 }

@@ -14,10 +14,10 @@ public sealed class MyBanStatus : ApiRequest
     }
 
     /// <summary>The player has read the warning.</summary>
-    public void WarningDelete(Action? onSuccess, Action<ErrorInfo>? onFailure)
+    public void WarningDelete(Action? onSuccess)
     {
         Clear();
         resource = "/warning";
-        DeleteJson<Success>(_ => onSuccess?.Invoke(), onFailure);
+        DeleteJson<Success>(_ => onSuccess?.Invoke(), null);
     }
 }
