@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>The player's own web browser.</summary>
+/// <summary>The system's own browser.</summary>
 public interface IBrowser
 {
-    /// <summary>Opens a page beside the game; anything but http and https is left alone.</summary>
-    void Open(string url);
+    /// <summary>Opens a page outside the game. False when the address isn't one of a web page, or no browser is there.</summary>
+    bool Open(string url);
 }

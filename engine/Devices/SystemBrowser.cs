@@ -1,20 +1,30 @@
 using System;
+using System.ComponentModel;
 using System.Diagnostics;
-using System.Threading.Tasks;
 
 namespace Engine;
 
-/// <summary>Leaves the page to whatever the system opens pages with.</summary>
+/// <summary>Opens pages with whatever the desktop opens them with.</summary>
 internal sealed class SystemBrowser : IBrowser
 {
-    public void Open(string url)
+    public bool Open(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? page) || (page.Scheme != Uri.UriSchemeHttp && page.Scheme != Uri.UriSchemeHttps))
+        // Anything else would be a program or a file to the desktop. Only the player's own machine may go without encryption.
+        if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? address)
+            || !(address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)))
         {
-            Log.Warning("Only web pages are opened in the browser.");
-            return;
+            return false;
         }
 
-        Task.Run(() => Guard.Call(() => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose()));
+        try
+        {
+            using Process? browser = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception failure)
+        {
+            Log.Warning($"No browser opens: {failure.Message}");
+            return false;
+        }
     }
 }

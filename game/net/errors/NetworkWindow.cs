@@ -130,7 +130,7 @@ public sealed class NetworkWindow : SingletonBehaviour<NetworkWindow>
 
     private void GetNewVersion()
     {
-        EngineHost.Current.Browser.Open(NetworkConfig.GetStoreEndpoint());
+        EngineHost.Current.Devices.Browser.Open(NetworkConfig.GetStoreEndpoint());
         ReturnTitle();
     }
 
