@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using App.Network.Entity.AssetBundle;
 using Engine;
 
 namespace Fwk.Resource;

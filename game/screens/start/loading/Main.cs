@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using App.General;
 using App.Network;
 using Engine;
-using Fwk.Core;
 using Fwk.Scene;
 
 namespace App.Sequence.Loading;

@@ -4,7 +4,6 @@ using System.Globalization;
 using App.General;
 using App.UI;
 using Engine;
-using Fwk.Core;
 using Fwk.Graphics;
 using Fwk.Scene;
 
