@@ -36,7 +36,7 @@ public sealed class ScreenChangeTests : GameTest
     {
         for (int i = 0; i < count; i++)
         {
-            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Loading" : "Logo", false);
+            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Notice" : "Logo", false);
         }
 
         int last = m_Left.Count + (count * 2);
