@@ -1,21 +1,87 @@
+using System;
+using System.Text;
 using Engine;
 using Xunit;
 
 namespace Tests;
 
+/// <summary>Cues as the main loop sees them, without a device.</summary>
 public sealed class SoundTests : EngineTest
 {
+    private readonly SoundSource m_Source;
+
+    public SoundTests() => m_Source = new GameObject("Source").AddComponent<SoundSource>();
+
     [Fact]
-    public void Timing()
+    public void ACueEndsByTheClockALoopWhenItIsStopped()
     {
-        var clock = System.Diagnostics.Stopwatch.StartNew();
-        foreach (string sheet in new[] { "System", "Common", "Battle", "Field" })
-        {
-            CueSheet cues = Host.Sound.LoadSheet(Host.Content.ReadFolder("Sounds/" + sheet));
-            System.Console.WriteLine($"{sheet} {clock.ElapsedMilliseconds}");
-        }
-        Assert.Empty(Errors);
-        var server = new Server.Downloads.SoundArchives(ContentFolder);
-        System.Console.WriteLine($"{server.Version} {server.Find("pack3.cpk")!.Length} {clock.ElapsedMilliseconds}");
+        CueSheet sheet = Sheet("""<sound name="A" step="1"><toy>a2</toy></sound><sound name="B" step="1" loop="true"><toy>a</toy></sound>""");
+        uint once = m_Source.Play(sheet, "A");
+        uint loop = m_Source.Play(sheet, "B");
+        Host.Step(1.5f);
+        Host.Sound.Pause(once, true);
+        Host.Step(5);
+        Assert.False(Host.Sound.IsOver(once));
+
+        Host.Sound.Pause(once, false);
+        Host.Step(1);
+        Assert.True(Host.Sound.IsOver(once));
+        Assert.True(m_Source.IsPlaying);
+
+        Host.Sound.Stop(loop);
+        Assert.True(Host.Sound.IsOver(loop));
+        Assert.False(m_Source.IsPlaying);
+        Assert.Equal(0u, m_Source.Play(sheet, "C"));
     }
+
+    [Fact]
+    public void WhenTooManySoundAtOnceTheOldestMakesWay()
+    {
+        Host.Sound.SetCategories("Categories.xml", """<categories><category name="SE" most="3"/></categories>"""u8.ToArray());
+        CueSheet sheet = Sheet("""<sound name="Loop" loop="true"><toy>a</toy></sound><sound name="A"><toy>a</toy></sound>""");
+        uint loop = m_Source.Play(sheet, "Loop");
+        uint[] ids = [m_Source.Play(sheet, "A"), m_Source.Play(sheet, "A"), m_Source.Play(sheet, "A")];
+        Assert.Equal([false, true, false, false], Array.ConvertAll([loop, .. ids], Host.Sound.IsOver));
+    }
+
+    [Fact]
+    public void WhatSoundsFromAPlaceIsSofterFarAwayAndOnItsSide()
+    {
+        using Mixed mixed = new(Host);
+        Host.Sound.Listener = new GameObject("Listener").Transform;
+        CueSheet sheet = Sheet("""<sound name="A" step="0.5"><toy>a4</toy></sound>""");
+        m_Source.IsPlaced = true;
+        (float left, float right) near = Play(new(0, 0, 100));
+        (float left, float right) far = Play(new(0, 0, 400));
+        (float left, float right) right = Play(new(100, 0, 0));
+        Assert.Equal(near.left, near.right, 3);
+        Assert.Equal(near.left / 2, far.left, 2);
+        Assert.Equal(near.right, right.right, 2);
+        Assert.InRange(right.left, 0, near.left / 4);
+
+        (float, float) Play(System.Numerics.Vector3 place)
+        {
+            m_Source.Transform.Position = place;
+            m_Source.Play(sheet, "A");
+            Host.Step();
+            (float, float) peaks = mixed.Take(0.3f);
+            m_Source.Stop();
+            mixed.Take(5);
+            return peaks;
+        }
+    }
+
+    [Theory]
+    [InlineData("""<sound name="A"><toy>ah</toy></sound>""", "(1,26): 'h' is no note in 'ah'")]
+    [InlineData("""<sound name="A"><toi>a</toi></sound>""", "(1,26): no instrument 'toi'")]
+    [InlineData("""<sound name="A" step="x"/>""", "(1,10): step: 'x' is no number")]
+    [InlineData("""<sound name="A"/><sound name="A"/>""", "(1,27): there is another sound 'A'")]
+    public void AFaultHasItsPlaceAndTheOtherSoundsPlay(string text, string fault)
+    {
+        CueSheet sheet = Sheet(text + """<sound name="B"><toy>a</toy></sound>""");
+        Assert.StartsWith("Sounds/Test.xml" + fault, Assert.Single(Errors), StringComparison.Ordinal);
+        Assert.NotEqual(0u, m_Source.Play(sheet, "B"));
+    }
+
+    private CueSheet Sheet(string sounds) => Host.Sound.LoadSheet([("Sounds/Test.xml", Encoding.UTF8.GetBytes($"<sounds>{sounds}</sounds>"))]);
 }
