@@ -26,6 +26,7 @@ public sealed class ScreenChangeTests : GameTest
         GC.WaitForPendingFinalizers();
         GC.Collect();
 
+        Assert.Empty(Errors);
         Assert.Equal(objects, CountObjects());
         Assert.True(m_Left.Count > 2000);
         Assert.Equal(0, m_Left.SkipLast(4).Count(left => left.IsAlive));
@@ -46,10 +47,7 @@ public sealed class ScreenChangeTests : GameTest
         }
 
         // The logo leads on by itself after a while: not within these frames.
-        for (int i = 0; i < 8; i++)
-        {
-            Host.Step(0.1f);
-        }
+        Step(30);
     }
 
     /// <summary>The leaving screen and its view, without holding them.</summary>
