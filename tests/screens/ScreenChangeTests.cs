@@ -17,6 +17,7 @@ public sealed class ScreenChangeTests : GameTest
     public void AThousandChangesAtFullSpeedLeaveNothingBehind()
     {
         StartGame();
+        WaitFor("ButtonInquiry");
         SequenceManager.instance!.AddPreDestroyEvent(_ => Remember());
         ChangeScreens(10);
         int objects = CountObjects();
@@ -28,7 +29,7 @@ public sealed class ScreenChangeTests : GameTest
 
         Assert.Empty(Errors);
         Assert.Equal(objects, CountObjects());
-        Assert.True(m_Left.Count > 2000);
+        Assert.True(m_Left.Count > 2000, $"{m_Left.Count} at {SequenceManager.instance.sequenceName}");
         Assert.Equal(0, m_Left.SkipLast(4).Count(left => left.IsAlive));
         Assert.Empty(Errors);
     }
@@ -41,13 +42,14 @@ public sealed class ScreenChangeTests : GameTest
         }
 
         int last = m_Left.Count + (count * 2);
-        for (int frame = 0; frame < count * 30 && m_Left.Count < last; frame++)
+        for (int frame = 0; frame < count * 60 && m_Left.Count < last; frame++)
         {
-            Host.Step(0.3f);
+            Host.Step(0.1f);
         }
 
         // The logo leads on by itself after a while: not within these frames.
-        Step(30);
+        WaitFor("ButtonInquiry");
+        Step(12);
     }
 
     /// <summary>The leaving screen and its view, without holding them.</summary>
