@@ -21,4 +21,7 @@ public sealed record EngineOptions
     public Assembly? Game { get; init; }
 
     public int RandomSeed { get; init; }
+
+    /// <summary>Where the player is at the very first start.</summary>
+    public GeoPlace Home { get; init; }
 }
