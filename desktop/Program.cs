@@ -61,6 +61,7 @@ internal static class Program
             ContentFolder = Folders.Content,
             DataFolder = Folders.Data,
             CacheFolder = Folders.Cache,
+            PictureFolder = Folders.Pictures,
             Game = typeof(GameStart).Assembly,
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,

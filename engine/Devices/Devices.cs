@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Engine;
 
 /// <summary>What a phone has and a desktop lacks. Each device is a stand-in, which a test replaces.</summary>
@@ -7,13 +9,15 @@ public sealed class Devices
     private readonly HeldPhone m_Phone;
     private readonly Mishaps m_Mishaps;
 
-    internal Devices(InputSystem input, Preferences preferences, GeoPlace home)
+    internal Devices(InputSystem input, Preferences preferences, EngineOptions options)
     {
-        Walker = new Walker(preferences, home);
+        Walker = new Walker(preferences, options.Home);
         m_Controls = new WalkerControls(input, Walker);
         m_Phone = new HeldPhone(input, Walker);
         Positioning = Walker;
         Motion = m_Phone;
+        Cameras = new StreetCameras(preferences);
+        Album = new PictureFolder(options.PictureFolder ?? Path.Combine(options.DataFolder, "Pictures"));
         Permissions permissions = new();
         Permissions = permissions;
         m_Mishaps = new Mishaps(input, Walker, permissions);
@@ -32,6 +36,12 @@ public sealed class Devices
 
     /// <summary>Compass, gyroscope and accelerometer.</summary>
     public IMotionSensors Motion { get; set; }
+
+    public ICameras Cameras { get; set; }
+
+    public IPhotoAlbum Album { get; set; }
+
+    public ISocial Social { get; set; } = new NoSocial();
 
     public IPermissions Permissions { get; set; }
 

@@ -22,7 +22,7 @@ public sealed class EngineHost : IDisposable
         Options = options;
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
-        Devices = new Devices(Input, Preferences, options.Home);
+        Devices = new Devices(Input, Preferences, options);
         Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);

@@ -28,9 +28,9 @@ public sealed partial class WebView
 
     private void Clear()
     {
-        foreach (Transform child in m_Column.Children)
+        for (int i = m_Column.ChildCount - 1; i >= 0; i--)
         {
-            child.GameObject.Destroy();
+            m_Column.GetChild(i).GameObject.Destroy();
         }
     }
 
