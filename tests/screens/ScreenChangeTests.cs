@@ -17,7 +17,7 @@ public sealed class ScreenChangeTests : GameTest
     public void AThousandChangesAtFullSpeedLeaveNothingBehind()
     {
         StartGame();
-        WaitFor("ButtonInquiry");
+        Step(2);
         SequenceManager.instance!.AddPreDestroyEvent(_ => Remember());
         ChangeScreens(10);
         int objects = CountObjects();
@@ -30,7 +30,7 @@ public sealed class ScreenChangeTests : GameTest
         Assert.Empty(Errors);
         Assert.Equal(objects, CountObjects());
         Assert.True(m_Left.Count > 2000, $"{m_Left.Count} at {SequenceManager.instance.sequenceName}");
-        Assert.Equal(0, m_Left.SkipLast(4).Count(left => left.IsAlive));
+        Assert.Equal([], m_Left.SkipLast(4).Select((left, i) => (i, left.Target?.ToString())).Where(left => left.Item2 is not null));
         Assert.Empty(Errors);
     }
 

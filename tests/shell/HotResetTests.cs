@@ -82,8 +82,9 @@ public sealed class HotResetTests : ServedGameTest
     {
         // The reset has dropped the local tables, which the new logo loads.
         StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && GameObject.Find("ButtonInquiry") is not null && Fade.instance is { isPlaying: false });
-        StepUntil(() => !DialogTest.OpenDialogs.Any());
+        Step(15);
         Assert.Equal("Logo", Screen);
+        Assert.Equal([], DialogTest.OpenDialogs.Select(dialog => dialog.Name));
     }
 
     private bool IsBackKeyFree()

@@ -77,7 +77,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     public void HotReset()
     {
         FinalizeGame();
-        SequenceManager.instance?.RequestChange("Logo", false);
+        SequenceManager.instance?.Reset("Logo");
     }
 
     /// <summary>Destroys what the field keeps for reuse; there is no field yet.</summary>

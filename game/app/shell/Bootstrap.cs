@@ -129,6 +129,12 @@ public sealed class Bootstrap : Component
 
     private static void PreCreate(string sequenceName)
     {
+        if (SequenceManager.instance is { isResetting: true })
+        {
+            // The last screen is gone only now: it may have begun something since the reset.
+            AppManager.instance?.FinalizeGame();
+        }
+
         EngineHost.Current.Input.IsMultiTouch = sequenceName == "Home";
         if (sequenceName == "AugmentedRealityMode")
         {

@@ -27,6 +27,9 @@ public sealed class Controller : Component
         Enabled = true;
     }
 
+    /// <summary>After a reset no step begins any more: the screen is about to go.</summary>
+    internal static Wait WaitInGame(Func<bool> condition) => Wait.Until(() => AppManager.instance is { enableGame: true } && condition());
+
     protected override void OnCreate() => Enabled = false;
 
     protected override void OnStart() => StartRoutine(Boot());
@@ -36,7 +39,7 @@ public sealed class Controller : Component
         if (string.IsNullOrEmpty(ZanuAccountManager.GetUserSession()))
         {
             ZanuAccountManager.CreateAccount();
-            yield return Wait.Until(static () => ZanuAccountManager.CreateAccountStatus() == ZanuAccountManager.Status.Success);
+            yield return WaitInGame(static () => ZanuAccountManager.CreateAccountStatus() == ZanuAccountManager.Status.Success);
         }
     }
 
@@ -49,20 +52,20 @@ public sealed class Controller : Component
             UserData.instance.assetBundleVersion = versions.assetBundleVersion;
             UserData.instance.soundVersion = versions.soundVersion;
         });
-        yield return Wait.Until(() => meta.done);
+        yield return WaitInGame(() => meta.done);
     }
 
     private static IEnumerator GetUser()
     {
         Users users = new();
         users.Get(null);
-        yield return Wait.Until(() => users.done);
+        yield return WaitInGame(() => users.done);
     }
 
     private static IEnumerator InitializePurchases()
     {
         PurchaseManager.Initialize(LibraryInfo.purchasePublicKey);
-        yield return Wait.Until(static () => PurchaseManager.isInitialized);
+        yield return WaitInGame(static () => PurchaseManager.isInitialized);
     }
 
     private IEnumerator Boot()
@@ -86,19 +89,17 @@ public sealed class Controller : Component
     {
         yield return downloader.WaitCache();
         downloader.LoadFirst();
-        yield return Wait.Until(downloader.IsLoadFirstEnd);
+        yield return WaitInGame(downloader.IsLoadFirstEnd);
         m_View.SetLoadingAnimation(false);
         m_View.ShowMessage("SYSTEM_DOWNLOAD");
         downloader.LoadDataStart();
-        while (!downloader.IsLoadDataEnd())
+        yield return WaitInGame(() =>
         {
             m_View.SetLoading(downloader.loadedCount, downloader.totalCount);
-            yield return null;
-        }
-
-        m_View.SetLoading(downloader.loadedCount, downloader.totalCount);
+            return downloader.IsLoadDataEnd();
+        });
         m_View.SetCompleteFullDownload();
-        yield return Wait.Until(() => m_View.fullDownloadDecide);
+        yield return WaitInGame(() => m_View.fullDownloadDecide);
     }
 
     private IEnumerator ShowLogin()
@@ -106,13 +107,13 @@ public sealed class Controller : Component
         m_View.ShowMessage("SYSTEM_GAME_START");
         bool isLoggedIn = false;
         m_Model.Login(() => isLoggedIn = true);
-        yield return Wait.Until(() => isLoggedIn);
+        yield return WaitInGame(() => isLoggedIn);
     }
 
     private IEnumerator RestorePurchases()
     {
         bool isRestored = false;
         PurchaseUtilities.RestoreTransactions(this, () => isRestored = true);
-        yield return Wait.Until(() => isRestored);
+        yield return WaitInGame(() => isRestored);
     }
 }

@@ -41,7 +41,7 @@ public sealed class Main : SequenceBase
         m_View!.Setup(m_Model);
 
         // One that runs within the program may still be starting.
-        yield return Wait.While(static () => NetworkConfig.Server.Length == 0);
+        yield return Controller.WaitInGame(static () => NetworkConfig.Server.Length > 0);
         m_Controller.onFinish = GotoNextSequence;
         m_Controller.Setup(m_Model, m_View);
         m_Initialized = true;
