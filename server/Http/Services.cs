@@ -20,7 +20,7 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
 
     public Downloads.Downloads Downloads { get; } = new(options);
 
-    public Rulebook Rules { get; } = new(options.TablesFolder);
+    public Rulebook Rules { get; } = new(options.TablesFolder, options.Clock.LocalTimeZone);
 
     public TimeProvider Clock { get; } = options.Clock;
 
