@@ -17,6 +17,7 @@ internal static class GameRoutes
         ShopRoutes.Add(game);
         BattleRoutes.Add(game);
         BlockRoutes.Add(game, blocks, encounters);
+        DeveloperRoutes.Add(services, routes, game);
         foreach (GameApi api in new[] { game, blocks, encounters })
         {
             api.Otherwise(_ => throw new Refusal(Code.NotBuilt));

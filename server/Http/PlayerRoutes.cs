@@ -1,4 +1,3 @@
-using System.Linq;
 using Server.Rules;
 using Wire = App.Network.Entity;
 

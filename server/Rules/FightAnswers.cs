@@ -1,4 +1,3 @@
-using System.Linq;
 using Server.Players;
 using Server.World;
 using Wire = App.Network.Entity;

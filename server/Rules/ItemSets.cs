@@ -1,8 +1,6 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using MasterData;
-using Server.Players;
 using Wire = App.Network.Entity;
 
 namespace Server.Rules;

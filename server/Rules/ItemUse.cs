@@ -1,7 +1,5 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
-using MasterData;
 using Server.Players;
 
 namespace Server.Rules;

@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using MasterData;
 using Server.Players;
 using Wire = App.Network.Entity;
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using MasterData;
-using Server.Players;
 
 namespace Server.Rules;
 
