@@ -51,8 +51,7 @@ public sealed class EngineHost : IDisposable
 
     public Surroundings Surroundings { get; } = new();
 
-    /// <summary>Cut-outs and round corners of the display; a test puts its own here.</summary>
-    public ISafeArea SafeArea { get; set; } = new WholeScreen();
+    public Devices Devices { get; } = new();
 
     /// <summary>Frames a second that the game asks for.</summary>
     public int TargetFrameRate { get; set; } = 30;

@@ -18,9 +18,9 @@ public sealed class SafeAreaTests : InterfaceTest
     [Fact]
     public void TheLayoutKeepsClearOfCutOutsOnce()
     {
-        Host.SafeArea = new CutOut(54, 432, 864);
+        Host.Devices.SafeArea = new CutOut(54, 432, 864);
         (RectTransform bounds, RectTransform header, RectTransform footer) = MakeAll();
-        Host.SafeArea = new CutOut(0, 1, 1);
+        Host.Devices.SafeArea = new CutOut(0, 1, 1);
         Step();
 
         Assert.Equal((new Vector2(0.1f, 0), new Vector2(0.9f, 0.9f)), (bounds.AnchorMin, bounds.AnchorMax));

@@ -9,7 +9,7 @@ public sealed class SafeAreaBounds : Component
     /// <summary>In pixels; asked of the device at every call.</summary>
     public static Rect GetSafeArea()
     {
-        ISafeArea device = EngineHost.Current.SafeArea;
+        ISafeArea device = EngineHost.Current.Devices.SafeArea;
         return new Rect(device.X, 0, device.Width, device.Height);
     }
 

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Globalization;
 using App.Data;
 using App.Work;
+using Fwk.Math;
 
 namespace App.UI.TextTagInternal;
 
@@ -182,7 +183,7 @@ public static partial class ApplicationTag
 
         text = metres < KM
             ? metres.ToString(CultureInfo.InvariantCulture)
-            : (Math.Floor(metres / (double)KM * 10) / 10).ToString("0.#", CultureInfo.InvariantCulture);
+            : Mathd.Round(metres / (double)KM, 1).ToString("0.#", CultureInfo.InvariantCulture);
         return true;
     }
 

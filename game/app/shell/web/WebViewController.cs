@@ -1,3 +1,4 @@
+using System;
 using Engine;
 
 namespace App.General;
@@ -7,7 +8,13 @@ public sealed class WebViewController(WebView webView)
 {
     private WebView? m_WebView = webView;
 
-    public void Open(string url)
+    /// <param name="url">The page.</param>
+    /// <param name="onSuccess">The page has loaded, and tells of itself.</param>
+    /// <param name="onFailure">The page can't be had, and why.</param>
+    /// <param name="onLoad">A page has told of itself that isn't the one just loaded.</param>
+    /// <param name="onEvent">Any other message of a page.</param>
+    public void Open(
+        string url, Action<WebInfo>? onSuccess = null, Action<string>? onFailure = null, Action<WebInfo>? onLoad = null, Action<string>? onEvent = null)
     {
         if (!m_WebView.IsNull())
         {

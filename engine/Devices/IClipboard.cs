@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Where programs exchange texts.</summary>
+public interface IClipboard
+{
+    void SetText(string text);
+}

@@ -1,0 +1,175 @@
+using System.Collections;
+using Engine;
+using Fwk.Math;
+using Fwk.Network;
+
+namespace Fwk.Core;
+
+/// <summary>Finds out where the player is and which way he turns the phone, and tells all who listen.</summary>
+public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
+{
+    private const int m_MaxWaitSeconds = 20;
+
+    /// <summary>Metres in one step beyond which nobody has walked.</summary>
+    private const double kJump = 1000;
+
+    private bool m_Initialized;
+    private Routine? m_Start;
+    private Permission m_Permission;
+    private long m_LocationLastTimestamp;
+    private Vector2d m_Location;
+
+    /// <summary>What the player has said to being found.</summary>
+    public enum Permission
+    {
+        None = 0,
+        Granted = 1,
+        Denied = 2,
+    }
+
+    /// <summary>Lets fixes through.</summary>
+    public bool gpsUpdateEnable { get; set; }
+
+    /// <summary>The device is on, right now.</summary>
+    public bool isInitialized => LocationManager.GetStatus() == LocationManager.Status.Running;
+
+    public bool isFailed => LocationManager.GetStatus() == LocationManager.Status.Failed;
+
+    public bool isPermissionGranted => m_Permission == Permission.Granted;
+
+    public bool isPermissionDenied => m_Permission == Permission.Denied;
+
+    /// <summary>The last accepted fix: latitude and longitude.</summary>
+    public Vector2d location => m_Location;
+
+    /// <summary>When the last accepted fix was taken, in milliseconds since 1970.</summary>
+    public long time => m_LocationLastTimestamp;
+
+    public void SetPermission(bool value)
+    {
+        Permission permission = value ? Permission.Granted : Permission.Denied;
+        if (m_Permission == permission)
+        {
+            return;
+        }
+
+        m_Permission = permission;
+        StopRoutine(m_Start);
+        m_Start = null;
+        if (permission == Permission.Denied)
+        {
+            LocationManager.Stop();
+        }
+    }
+
+    protected override void OnCreateSingleton() => LocationManager.Create();
+
+    protected override void OnDestroySingleton()
+    {
+        m_OnUpdateCompassInformation.RemoveAllListeners();
+        m_OnUpdateGyroInformation.RemoveAllListeners();
+        m_OnUpdateLocationInformation.RemoveAllListeners();
+        LocationManager.Destroy();
+    }
+
+    protected override void OnStart()
+    {
+        if (DebugSettings.invalid)
+        {
+            m_Location = DebugSettings.location;
+            JapanBoundaryCheck(ref m_Location);
+            OnInitialize(false);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (DebugSettings.invalid)
+        {
+            return;
+        }
+
+        // A start that failed and a signal that was lost are tried again like this, too.
+        if (isPermissionGranted && m_Start is not { IsDone: false })
+        {
+            m_Start = StartRoutine(Run());
+        }
+
+        UpdateCompassAndGyroInformation();
+    }
+
+    private IEnumerator Run()
+    {
+        yield return null;
+        LocationManager.Start();
+        for (int i = 0; i < m_MaxWaitSeconds && LocationManager.GetStatus() is LocationManager.Status.Initializing or LocationManager.Status.Stopped; i++)
+        {
+            yield return Wait.Seconds(1);
+        }
+
+        if (!isInitialized)
+        {
+            OnInitialize(false);
+            LocationManager.Stop();
+            yield break;
+        }
+
+        yield return Wait.Until(() => LocationManager.GetLocationData().timestamp != 0);
+        LocationManager.LocationData first = LocationManager.GetLocationData();
+        m_LocationLastTimestamp = first.timestamp;
+        m_Location = new Vector2d(first.latitude, first.longitude);
+        JapanBoundaryCheck(ref m_Location);
+        OnInitialize(true);
+
+        while (isInitialized)
+        {
+            UpdateLocationInformation();
+            yield return null;
+        }
+
+        LocationManager.Stop();
+    }
+
+    /// <summary>Hands a fix on when it is of a later second than the last one, and of another place.</summary>
+    private void UpdateLocationInformation()
+    {
+        if (!gpsUpdateEnable || ConnectionManager.instance is not { active: true })
+        {
+            return;
+        }
+
+        LocationManager.LocationData fix = LocationManager.GetLocationData();
+        long seconds = (fix.timestamp / 1000) - (m_LocationLastTimestamp / 1000);
+        if (fix.timestamp == 0 || seconds <= 0)
+        {
+            return;
+        }
+
+        Vector2d found = new(fix.latitude, fix.longitude);
+        JapanBoundaryCheck(ref found);
+        if (found == m_Location)
+        {
+            return;
+        }
+
+        bool isJump = MapMath.CalculateDistanceHubeny(found, m_Location) > kJump;
+        m_Location = found;
+        m_LocationLastTimestamp = fix.timestamp;
+        m_OnUpdateLocationInformation.Invoke(this, found, isJump ? 0 : (int)seconds);
+    }
+
+    private void OnInitialize(bool success)
+    {
+        m_Initialized = true;
+        m_OnInitialized.Invoke(this, success);
+    }
+
+    /// <summary>Switches for development, set before the game starts.</summary>
+    public static class DebugSettings
+    {
+        /// <summary>The player stands still at <see cref="location"/>; no device is used.</summary>
+        public static bool invalid { get; set; }
+
+        public static Vector2d location { get; set; }
+    }
+}
