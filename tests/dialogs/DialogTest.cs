@@ -16,6 +16,9 @@ public abstract class DialogTest : GameTest
         StartGame();
         WaitFor("ButtonBack");
         Step(30);
+
+        // The dialogs are alone with the key.
+        BackKey.instance!.Clear();
     }
 
     /// <summary>What the callbacks have told, in their order.</summary>

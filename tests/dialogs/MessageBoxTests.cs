@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using App.UI;
 using Engine;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -107,8 +108,9 @@ public sealed class MessageBoxTests : DialogTest
         Assert.Null(MessageBox.PERMISSION_PARAMTER.onBeginOpen);
 
         // The screen behind it can still be used.
+        BackKey.instance!.Push(new GameObject("Screen"), _ => Told.Add("goes back"));
         Host.Tap("ButtonBack");
-        WaitFor("ButtonInquiry");
+        Assert.Equal(["opens", "goes back"], Told);
     }
 
     private static string GetLabel(string button) => GameObject.Find(button)!.GetComponentInChildren<Text>()!.Content;
