@@ -68,7 +68,7 @@ public sealed class AccountTests : NetworkTest
     {
         MakeAccount();
         string key = Path.Combine(DataFolder, "account.key");
-        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(key));
+        Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(key) == (UnixFileMode.UserRead | UnixFileMode.UserWrite));
         string stored = File.ReadAllText(Path.Combine(DataFolder, "preferences.json"));
         Assert.All(["\"session\"", "\"passport\"", "\"account_id\""], name => Assert.Contains(name, stored));
         Assert.All(["s1-secret", "p1", "123"], secret => Assert.DoesNotContain(secret, stored));
