@@ -38,14 +38,8 @@ public abstract class AccountDialog : Component
     protected abstract void Begin();
 
     /// <summary>Shows a window in place of the one before. Touches count again when it is open.</summary>
-    protected void Show(TweenWindow window)
+    protected void Show(TweenWindow window, Action? onOpen = null)
     {
-        if (window == m_CurrentWindow)
-        {
-            enableTouch = true;
-            return;
-        }
-
         enableTouch = false;
         TweenWindow? previous = m_CurrentWindow;
         m_CurrentWindow = window;
@@ -54,7 +48,11 @@ public abstract class AccountDialog : Component
             if (window == m_CurrentWindow && !m_IsEnding)
             {
                 SoundSetting.PlaySound(SoundSetting.Type.Popup);
-                Open(window, () => enableTouch = true);
+                Open(window, () =>
+                {
+                    enableTouch = true;
+                    onOpen.Call();
+                });
             }
         });
     }
