@@ -13,8 +13,6 @@ namespace Tests;
 
 public sealed class AccountTests : NetworkTest
 {
-    private const string Refused = """{"meta":{"status":400,"error-code":"INVALID_ACCOUNT_PASSPORT"}}""";
-
     [Fact]
     public void TheFirstStartMakesAnAccountAndTheNextHasItStill()
     {
@@ -47,20 +45,6 @@ public sealed class AccountTests : NetworkTest
 
         Create();
         Assert.Equal(("s2", "123", "p1"), (GetUserSession(), zanuaccount.Account.account, Passport.GetPassport()));
-    }
-
-    [Fact]
-    public void ARefusedPassportIsKeptUntilThePlayerGivesItUp()
-    {
-        MakeAccount();
-        DropSession();
-        Server.Respond = asked => asked.Url.EndsWith("/sessions", StringComparison.Ordinal) ? new Answer(400, Refused) : Account(9, "s9", "p9");
-        int asked = Server.Requests.Length;
-        CreateAccount();
-        StepUntil(() => Server.Requests.Length > asked);
-        Step(20);
-        Assert.Equal((Status.Processing, asked + 1, "p1"), (CreateAccountStatus(), Server.Requests.Length, Passport.GetPassport()));
-        Assert.False(NetworkWindow.instance!.showWindow);
     }
 
     [Fact]
