@@ -26,7 +26,8 @@ public sealed class WalkerGuideTests : EngineTest
         GeoPlace place = guide.FindPlace(Host.Screen.Size / 2)!.Value;
         Vector3 shown = Convert.CalculateWorldPosition(map.centerLocation, new Vector2d(place.Latitude, place.Longitude));
         Assert.Equal(new Vector3(east, 0, north), shown, (a, b) => Vector3.Distance(a, b) < 0.1f);
-        Assert.Null(guide.FindPlace(new Vector2(0, 100_000)));
+        camera.Transform.Rotation = Rotations.Euler(-30, 0, 0);
+        Assert.Null(guide.FindPlace(Host.Screen.Size / 2));
 
         camera.SetActive(false);
         Assert.Null(Host.Devices.Map);
