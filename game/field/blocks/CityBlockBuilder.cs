@@ -1,0 +1,15 @@
+using Engine;
+
+namespace App.Field.Maps;
+
+/// <summary>The piece of one of the city blocks that lies in one tile. It shows nothing yet.</summary>
+public sealed class CityBlockBuilder : Component, IBlock
+{
+    public void Activate()
+    {
+    }
+
+    public void Deactivate()
+    {
+    }
+}

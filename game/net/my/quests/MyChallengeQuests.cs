@@ -1,0 +1,17 @@
+using System;
+using App.Network.Entity.ChallengeQuest;
+
+namespace App.Network.Service.My;
+
+/// <summary>The quests that last.</summary>
+public sealed class MyChallengeQuests() : QuestRequest("/my/challengeQuests")
+{
+    /// <param name="onSuccess">Takes the page, and how many there are.</param>
+    /// <param name="pagingLimit">Length of the page.</param>
+    /// <param name="pagingOffset">Where it begins.</param>
+    public void GetPaging(Action<PlayerChallengeQuest[], int>? onSuccess, int pagingLimit, int pagingOffset)
+    {
+        Begin();
+        GetJson(Page(onSuccess), null, limit: pagingLimit, offset: pagingOffset);
+    }
+}

@@ -1,0 +1,14 @@
+using System;
+using App.Network.Entity.Meta;
+
+namespace App.Network.Service.Meta;
+
+/// <summary>Which data the game is to use.</summary>
+public sealed class Meta() : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/meta")
+{
+    public void Get(Action<Versions>? onSuccess)
+    {
+        Begin();
+        GetJson(Data(onSuccess), null);
+    }
+}
