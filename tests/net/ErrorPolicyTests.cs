@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Tests;
 
-/// <summary>What the player sees when a server can't or won't, and how he gets on from there.</summary>
+/ <summary>What the player sees when a server can't or won't, and how he gets on from there.</summary>
 public sealed class ErrorPolicyTests : GameTest, IDisposable
 {
     private const string Page = "<html>Please log in to this network</html>";
@@ -125,7 +125,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
         request.Clear();
         request.Post();
-        StepUntil(() => m_Server.Requests.Length == 3);
+        StepUntil(() => request.done);
         string[] ids = [.. m_Server.Requests.Select(asked => asked.Headers["x-request-id"])];
         Assert.Equal(ids[0], ids[1]);
         Assert.NotEqual(ids[0], ids[2]);
@@ -205,7 +205,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
     private void AssertDialog(string text, string? code)
     {
-        StepUntil(() => DialogTest.OpenDialogs.Any());
+        StepUntil(() => DialogTest.OpenDialogs.Any(dialog => dialog.GetComponentInChildren<Button>() is not null));
         Step(30);
         List<string> texts = DialogTest.OpenDialogs.Single().GetComponentsInChildren<Text>().ConvertAll(shown => shown.Content);
         Assert.Contains(GetText(text), texts);

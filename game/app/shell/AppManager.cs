@@ -8,9 +8,20 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     /// <summary>Asks the next start-up to empty the download caches.</summary>
     public bool clearCache { get; set; }
 
+    public void InitializeGame()
+    {
+        Fwk.Network.ConnectionManager.instance!.active = true;
+        App.Network.NetworkWindow.Create();
+    }
+
     /// <summary>Starts the game anew from the logo, from wherever it is.</summary>
     public void HotReset()
     {
+        Fwk.Scene.SequenceManager.instance!.ClearRequest();
+        Fwk.Network.ConnectionManager.instance!.active = false;
+        Fwk.Network.ConnectionManager.instance.Abort();
+        App.Network.NetworkWindow.Destroy();
+        Fwk.Scene.SequenceManager.instance.RequestChange("Logo", false);
     }
 
     /// <summary>Destroys what the field keeps for reuse; there is no field yet.</summary>
