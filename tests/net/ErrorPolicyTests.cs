@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Tests;
 
-/ <summary>What the player sees when a server can't or won't, and how he gets on from there.</summary>
+/// <summary>What the player sees when a server can't or won't, and how he gets on from there.</summary>
 public sealed class ErrorPolicyTests : GameTest, IDisposable
 {
     private const string Page = "<html>Please log in to this network</html>";
