@@ -172,7 +172,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
     [Fact]
     public void AFailureWhileTheScreenChangesLeadsToTheTitle()
     {
-        m_Server.Respond = _ => new Answer(500, "");
+        m_Server.Respond = _ => Answer.Error(401, 1101);
         SequenceManager.instance!.RequestChange("PlayerStatus", false);
         WaitForDialog("CloseButton");
         Host.Tap("CloseButton");
