@@ -1,7 +1,9 @@
 using System;
+using System.IO;
 using System.Runtime.InteropServices;
 using System.Threading;
 using App.General;
+using App.Network;
 using Engine;
 using Engine.Native;
 
@@ -41,6 +43,7 @@ internal static class Program
             using EngineHost host = started!;
             window.Show(host);
             using SoundDevice sound = new(host);
+            using OwnServer? server = arguments.Server is null ? new OwnServer(host) : null;
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
@@ -60,20 +63,41 @@ internal static class Program
             ContentFolder = Folders.Content,
             DataFolder = Folders.Data,
             CacheFolder = Folders.Cache,
+            PictureFolder = Folders.Pictures,
             Game = typeof(GameStart).Assembly,
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
+            Home = GameStart.Home,
         });
         s_Listening = Array.ConvertAll(s_Endings, ending => PosixSignalRegistration.Create(ending, signal =>
         {
             signal.Cancel = true;
             host.Quit();
         }));
+        NetworkConfig.Server = arguments.Server ?? "";
+        host.Devices.HasMishaps = arguments.HasMishaps;
+        if (arguments.Track is not null)
+        {
+            FollowTrack(host, arguments.Track);
+        }
+
         GameStart.Run(host, arguments.Language);
 
         // A frame that nobody sees, so that the first one on the screen finds its code ready.
         host.Step(0);
         return host;
+    }
+
+    private static void FollowTrack(EngineHost host, string file)
+    {
+        try
+        {
+            host.Devices.Walker.Follow(Track.Read(file));
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The track can't be followed: {failure.Message}");
+        }
     }
 
     private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));

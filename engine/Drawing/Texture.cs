@@ -26,7 +26,7 @@ public class Texture : EngineObject
     public bool IsPointSampled { get; init; }
 
     /// <summary>All pixels, or nothing while none was written.</summary>
-    internal ReadOnlySpan<byte> Pixels => m_Pixels;
+    public ReadOnlySpan<byte> Pixels => m_Pixels;
 
     /// <summary>What was written since the graphics card last took it over: left, bottom, right, top.</summary>
     internal (int Left, int Bottom, int Right, int Top) Changed { get; private set; }

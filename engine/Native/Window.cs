@@ -55,6 +55,7 @@ public sealed unsafe class Window : IDisposable
         m_Host = host;
         m_Input = new WindowInput(host.Input);
         host.Drawing.Painter = m_Painter;
+        host.Devices.Clipboard = new WindowClipboard();
         OnResized();
     }
 
@@ -200,6 +201,9 @@ public sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 m_Host?.SetPaused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_DROP_FILE when m_Host?.Devices.Cameras is StreetCameras cameras && happened.drop.GetData() is { } file:
+                cameras.Show(file);
                 break;
             default:
                 m_Input?.Handle(happened);

@@ -9,18 +9,19 @@ internal static class StartRoutes
 {
     public static void Add(GameApi api)
     {
-        api.Get("/meta", call => call.Services.Versions.Data);
+        api.Get("/meta", call => call.Services.Downloads.Versions);
         api.Get("/users", call => new KxUser { user = UserOf(call) });
         api.Post("/login", call => new KxUserPlayerUuidAndBlockBonus
         {
             user = UserOf(call),
             player = call.HasPlayer ? PlayerOf(call.Turn) : null,
+            blockBonus = call.HasPlayer ? BlockBonuses.Next(call.Turn) : null,
         });
         api.Post<PlayerMaking>("/my/players", (call, wish) =>
         {
             if (!call.HasPlayer)
             {
-                call.Services.Players.Add(call.Account, NewPlayer.Make(call.Services.Rules, call.Account, wish.name, wish.skinId, call.Now));
+                call.Services.Players.Add(call.Account, NewPlayer.Make(call.Services.Rules, call.Account, wish.name, wish.skinId, call.Now, call.Services.Luck));
             }
 
             return new KxUserPlayerUuid { user = UserOf(call), player = PlayerOf(call.Turn) };

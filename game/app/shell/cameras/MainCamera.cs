@@ -4,26 +4,76 @@ using Fwk.Core;
 
 namespace App.General;
 
-/// <summary>The camera of the field and the modes in which it draws. It has none yet.</summary>
-public sealed class MainCamera : SingletonBehaviour<MainCamera>
+/// <summary>The camera of the field. Whoever owns the view places it each frame; its modes say what is drawn, and in how many steps.</summary>
+[ExecutionOrder(kExecutionOrder)]
+public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
 {
-    [Authored] private Camera m_MainCamera = null!;
+    /// <summary>What needs the place of the camera in late updates comes after this.</summary>
+    public const int kExecutionOrder = 1000;
 
-    [Flags]
-    public enum Mode
-    {
-        None = 0,
-        AugmentedReality = 1,
-        Battle = 2,
-        Flight = 4,
+    [Authored] private PropCamera m_PropCamera = null!;
+    [Authored] private MaskCamera m_MaskCamera = null!;
+    [Authored] private FinalCamera m_FinalCamera = null!;
+    [Authored] private TransparentCamera m_TransparentCamera = null!;
+    [Authored] private CrossFadeCamera m_CrossFadeCamera = null!;
 
-        /// <summary>The map is drawn scaled down.</summary>
-        Percent = 8,
-        PlayerCreation = 16,
-        RankBossAppearance = 32,
-    }
+    private Camera m_MainCamera = null!;
+    private RayCaster m_PhysicsRaycaster = null!;
+    private Action<MainCamera>? m_OnLateUpdate;
+
+    public Transform cacheTransform => Transform;
 
     public Camera cacheCamera => m_MainCamera;
 
-    public bool IsMode(Mode mode) => false;
+    /// <summary>Lets touches reach what stands on the field.</summary>
+    public RayCaster physicsRaycaster => m_PhysicsRaycaster;
+
+    /// <summary>The one listener is called each frame after all updates, to place the camera. It takes the place of any before.</summary>
+    public static void SetListenerOfLateUpdate(Action<MainCamera>? listener)
+    {
+        if (instance is { } camera)
+        {
+            camera.m_OnLateUpdate = listener;
+        }
+    }
+
+    public static void ResetListenerOfLateUpdate() => SetListenerOfLateUpdate(null);
+
+    public static Action<MainCamera>? GetListenerOfLateUpdate() => instance?.m_OnLateUpdate;
+
+    /// <param name="manager">Has the pictures.</param>
+    /// <param name="set">Whether there are any to draw into.</param>
+    public void OnChangeTargetBuffers(RenderTextureManager manager, bool set)
+    {
+        bool isComposed = set && !m_IsMainCameraOnly;
+        m_MainCamera.SetTarget(
+            isComposed ? manager.GetRenderTexture(RenderTextureManager.Kind.Main) : null,
+            isComposed ? manager.GetRenderTexture(RenderTextureManager.Kind.DepthFull) : null);
+    }
+
+    protected override void OnCreateSingleton()
+    {
+        m_MainCamera = GetComponent<Camera>()!;
+        m_PhysicsRaycaster = GetComponent<RayCaster>()!;
+        m_CullingMaskDefault = m_MainCamera.Layers;
+    }
+
+    protected override void OnStart()
+    {
+        RenderTextureManager.AddChangeTargetBuffers(OnChangeTargetBuffers);
+        SetMode(Mode.None, true);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        m_OnLateUpdate?.Invoke(this);
+        if (!m_IsMainCameraOnly)
+        {
+            m_PropCamera.SetCameraParam(m_MainCamera);
+            m_MaskCamera.SetCameraParam(m_MainCamera);
+            m_TransparentCamera.SetCameraParam(m_MainCamera);
+        }
+    }
+
+    protected override void OnDestroySingleton() => RenderTextureManager.RemoveOnChangeTargetBuffers(OnChangeTargetBuffers);
 }
