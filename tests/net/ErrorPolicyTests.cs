@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
+using App.Data;
 using App.General;
 using App.Network;
 using App.UI;
@@ -167,6 +169,32 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         next.Get();
         StepUntil(() => next.done);
         Assert.Equal(["5"], next.Told);
+    }
+
+    [Fact]
+    public void ATableThatDoesntComeWholeIsAskedForAgain()
+    {
+        int faults = 2;
+        m_Server.Respond = asked => asked.Url.EndsWith("/Skin.pbf", StringComparison.Ordinal) && faults-- > 0
+            ? faults == 1 ? new Answer(500, "") : new Answer(200, [0x0a, 0x7f, 1])
+            : new Answer(200, File.ReadAllBytes(Path.Combine(TableFiles.Folder, Path.GetFileName(asked.Url))));
+        Database.DebugSetting.useLocalMasterData = false;
+        Database.Create();
+        Database tables = Database.instance!;
+        StepUntil(() => tables.readyLocal);
+        tables.LoadMasterData();
+        foreach ((string text, string code) in new[] { ("ERROR_GET", "10500"), ("ERROR_GET_11003", "11002") })
+        {
+            AssertDialog(text, code);
+            Assert.False(tables.ready);
+            Host.Tap("CloseButton");
+            Step(40);
+        }
+
+        StepUntil(() => tables.ready);
+        Assert.NotEmpty(tables.skinDictionary!);
+        Assert.All(m_Server.Requests, asked => Assert.StartsWith("/master/0/", asked.Url));
+        Assert.Equal(52, m_Server.Requests.Length);
     }
 
     [Fact]

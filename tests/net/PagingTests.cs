@@ -19,7 +19,7 @@ public sealed class PagingTests : IPaging<string, string, string>
 
     public string sort { get; set; } = "new";
 
-    public void GetPaging(int limit, int offset, Action<string, int> onFinish)
+    void IPaging<string, string, string>.GetPaging(int limit, int offset, Action<string, int> onFinish)
     {
         m_Asked.Add($"{limit} from {offset}");
         onFinish($"{filter} {sort} {offset}", m_Total);
