@@ -2,7 +2,6 @@ using System.Linq;
 using App.UI;
 using App.Work;
 using Engine;
-using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
