@@ -115,6 +115,7 @@ internal static class MasterTables
     /// <summary>Answers at once, so that no frame counts.</summary>
     private sealed class Memory(Dictionary<string, (MessageParser Parser, byte[] Content)> tables) : ITableSource
     {
-        public void Download(string file, Action<byte[]> onSuccess, Action<Exception> onError) => onSuccess(tables[file].Content);
+        public void Download<T>(string file, Func<byte[], T> read, Action<T> onSuccess)
+            where T : class => onSuccess(read(tables[file].Content));
     }
 }

@@ -1,8 +1,6 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using System.IO;
-using Engine;
 using Google.Protobuf;
 using Google.Protobuf.Collections;
 
@@ -10,58 +8,22 @@ namespace App.Data;
 
 public sealed partial class Database
 {
-    private const float kRetrySeconds = 1;
-
     /// <summary>Where the server's tables come from.</summary>
-    internal static ITableSource tableSource { get; set; } = new TableFiles(Path.Combine(AppContext.BaseDirectory, "tables"));
+    internal static ITableSource tableSource { get; set; } = new TableServer();
 
     private void DownloadPbfDictionary<TContainer, TRow, TValue>(Action<Dictionary<int, TValue>> onFinish)
         where TContainer : class, IMessage<TContainer>, new()
         where TValue : class, IServerRecord<TContainer, TRow>, new()
     {
-        string file = $"{typeof(TContainer).Name}.pbf";
         m_RequestCount++;
-        Request();
-
-        void Request() => tableSource.Download(file, Receive, Fail);
-
-        void Receive(byte[] content)
-        {
-            if (IsDestroyed)
-            {
-                return;
-            }
-
-            Dictionary<int, TValue> table;
-            try
-            {
-                table = CopyRows<TContainer, TRow, TValue>(content);
-            }
-            catch (Exception exception)
-            {
-                Fail(exception);
-                return;
-            }
-
-            onFinish(table);
-            m_LoadedCount++;
-        }
-
-        // The pass waits until the table has come whole: the game can't run without it.
-        void Fail(Exception exception)
+        tableSource.Download($"{typeof(TContainer).Name}.pbf", CopyRows<TContainer, TRow, TValue>, table =>
         {
             if (!IsDestroyed)
             {
-                Log.Error($"{file}: {exception.Message}");
-                StartRoutine(Retry(Request));
+                onFinish(table);
+                m_LoadedCount++;
             }
-        }
-    }
-
-    private static IEnumerator Retry(Action request)
-    {
-        yield return Wait.Seconds(kRetrySeconds);
-        request();
+        });
     }
 
     /// <summary>The rows of a server table by id, in its order.</summary>

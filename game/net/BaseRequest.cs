@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
-using Engine;
-using Google.Protobuf;
+using System.Globalization;
 
 namespace App.Network.Service;
 
@@ -11,19 +10,11 @@ namespace App.Network.Service;
 /// </remarks>
 public abstract partial class BaseRequest
 {
-    protected const string METHOD_GET = "Get";
-    protected const string METHOD_POST = "Post";
-    protected const string METHOD_PUT = "Put";
-    protected const string METHOD_DELETE = "Delete";
-
     private string m_QueryParameter = "";
     private int m_Limit;
 
     /// <summary>Makes the headers from a cookie when the request starts; without it there are none.</summary>
     public Func<string?, Dictionary<string, string>>? headers { get; set; } = RequestHeader.CreateApiHeader;
-
-    /// <summary>Where the last answer came from.</summary>
-    public string connectedUrl { get; set; } = "";
 
     /// <summary>How many items the pages fetched so far were to hold: where the next page begins.</summary>
     public int count { get; private set; }
@@ -31,7 +22,21 @@ public abstract partial class BaseRequest
     /// <summary>Whoever asked has dealt with the answer, also with a failure.</summary>
     public bool done { get; private set; }
 
-    public string url => "";
+    public string url
+    {
+        get
+        {
+            string url = baseUri;
+            AddPart("/", identifier);
+            AddPart("/", version);
+            AddPart("", path);
+            AddPart("/", resource);
+            AddPart("/?", m_QueryParameter);
+            return url;
+
+            void AddPart(string before, string part) => url += part.Length > 0 ? before + part : "";
+        }
+    }
 
     public string baseUri { get; set; } = "";
 
@@ -42,15 +47,16 @@ public abstract partial class BaseRequest
     /// <summary>Begins with a slash.</summary>
     public string path { get; set; } = "";
 
-    /// <summary>Follows the path after a slash.</summary>
+    /// <summary>Follows the path after a slash. Sent as it is: values from outside go through <see cref="Escape"/>.</summary>
     public string resource { get; set; } = "";
 
+    /// <inheritdoc cref="resource"/>
     public string query { get; set; } = "";
 
     public string requestBody { get; set; } = "";
 
-    /// <summary>Tells the server which sendings are one and the same request.</summary>
-    protected string requestId { get; private set; } = "";
+    /// <summary>By it the server knows a change that it was sent twice.</summary>
+    protected string requestId { get; private set; } = CreateId();
 
     /// <summary>Begins a new operation.</summary>
     public void Clear()
@@ -58,7 +64,7 @@ public abstract partial class BaseRequest
         resource = "";
         query = "";
         requestBody = "";
-        requestId = Guid.NewGuid().ToString("N");
+        requestId = CreateId();
     }
 
     /// <summary>Claims the answer: a failure opens no dialog then.</summary>
@@ -67,27 +73,26 @@ public abstract partial class BaseRequest
     /// <summary>Makes a value from outside one part of a path or query.</summary>
     protected static string Escape(string value) => Uri.EscapeDataString(value);
 
+    /// <summary>Begins to send.</summary>
+    protected void Initialize()
+    {
+        m_QueryParameter = query;
+        done = false;
+        m_Limit = 0;
+        count = 0;
+    }
+
+    /// <param name="limit">Length of the page; 0 for no paging.</param>
+    /// <param name="offset">Where the page begins.</param>
     protected void SetPaging(int limit, int offset)
     {
-        m_Limit = limit;
         m_QueryParameter = query;
-        count += m_Limit;
-        _ = m_QueryParameter;
+        if (limit > 0)
+        {
+            m_Limit = limit;
+            m_QueryParameter += string.Create(CultureInfo.InvariantCulture, $"{(query.Length > 0 ? "&" : "")}_limit={limit}&_offset={offset}");
+        }
     }
 
-    /// <summary>Gets a picture; whoever asked destroys it.</summary>
-    public void GetTexture(Action<Texture>? onSuccess, Action<ErrorInfo>? onFailure, bool parallel)
-    {
-    }
-
-    /// <summary>Sends a picture and gets one back.</summary>
-    public void PostDepth(byte[] request, Action<Texture>? onSuccess, Action<ErrorInfo>? onFailure, bool parallel)
-    {
-    }
-
-    /// <summary>Gets one protobuf message.</summary>
-    public void GetPbf<T>(Action<T>? onSuccess, Action<ErrorInfo>? onFailure, bool parallel)
-        where T : class, IMessage<T>, new()
-    {
-    }
+    private static string CreateId() => Guid.NewGuid().ToString("N");
 }

@@ -5,6 +5,7 @@ using System.Runtime.InteropServices;
 using App.Info;
 using App.Work;
 using App.ZanuAccount;
+using Fwk.Core;
 
 namespace App.Network;
 
@@ -66,16 +67,20 @@ public static class RequestHeader
     public static Dictionary<string, string> CreateLocationHeader() => new()
     {
         ["x-location"] = "0.0,0.0",
-        ["x-location-time"] = "0",
+        ["x-location-time"] = GetLocationTime().ToString(CultureInfo.InvariantCulture),
     };
 
     /// <summary>Takes out what says who the player is.</summary>
-    internal static void RemoveSecrets(Dictionary<string, string> headers)
+    internal static Dictionary<string, string> WithoutSecrets(Dictionary<string, string> headers)
     {
         headers.Remove(kSession);
         headers.Remove(kUuid);
         headers.Remove(kCookie);
+        return headers;
     }
+
+    /// <summary>In milliseconds since 1970; 0 while nothing is known.</summary>
+    private static long GetLocationTime() => GPSManager.instance is { isInitialized: true } positions ? positions.time : 0;
 
     private static string GetDeviceModel() => "Desktop";
 

@@ -26,6 +26,7 @@ public sealed class DatabaseTests : EngineTest, IDisposable
     [Fact]
     public void ServerFilesAndLocalTablesGiveEqualRecords()
     {
+        Database.tableSource = new TableFiles();
         List<string> fromServer = Dump(MasterTables.Load(Host, local: false));
         Database.Destroy();
         Step();
@@ -71,7 +72,7 @@ public sealed class DatabaseTests : EngineTest, IDisposable
     }
 
     [Fact]
-    public void ABrokenTableIsReportedWithItsRowAndLoadsWholeOnceItIsMended()
+    public void ABrokenTableTellsItsRowAndLoadsWholeOnceItIsMended()
     {
         Source source = new();
         Database store = Begin(source);
@@ -80,9 +81,9 @@ public sealed class DatabaseTests : EngineTest, IDisposable
             source.Answer(other, []);
         }
 
-        Fail([0x0a, 0x7f, 1], "BlockPoi.pbf: ");
-        Fail(Pois(new() { Id = 1, PoiId = 1 }, new() { Id = 2, IconIndex = 128 }), "BlockPoi.pbf: row 2: iconIndex = 128 doesn't fit into 8 bits");
-        Fail(Pois(new() { Id = 1 }, new() { Id = 1 }), "BlockPoi.pbf: row 2: the id 1 is taken already");
+        Fail([0x0a, 0x7f, 1], "");
+        Fail(Pois(new() { Id = 1, PoiId = 1 }, new() { Id = 2, IconIndex = 128 }), "row 2: iconIndex = 128 doesn't fit into 8 bits");
+        Fail(Pois(new() { Id = 1 }, new() { Id = 1 }), "row 2: the id 1 is taken already");
 
         source.Answer("BlockPoi.pbf", Pois(new() { Id = 1, PoiId = 5, IconIndex = -128 }, new() { Id = 2, PoiId = 1 }));
         Step();
@@ -91,12 +92,10 @@ public sealed class DatabaseTests : EngineTest, IDisposable
 
         void Fail(byte[] content, string message)
         {
-            Errors.Clear();
-            source.Answer("BlockPoi.pbf", content);
-            Assert.StartsWith(message, Assert.Single(Errors));
-            Step(40);
-            Assert.False(store.ready);
-            Assert.Equal(["BlockPoi.pbf"], source.Requests);
+            Exception exception = Assert.ThrowsAny<Exception>(() => source.Answer("BlockPoi.pbf", content));
+            Assert.StartsWith(message, exception.Message);
+            Step();
+            Assert.Equal((49, false), (store.loadedCount, store.ready));
         }
     }
 
@@ -119,11 +118,9 @@ public sealed class DatabaseTests : EngineTest, IDisposable
         Database.Create();
         Database next = Database.instance!;
         source.Answer("Skin.pbf", []);
-        source.Answer("ItemData.pbf", [1]);
-        Step(40);
+        Step();
         Assert.Equal(0, next.loadedCount - next.requestCount);
         Assert.Null(old.skinDictionary);
-        Assert.DoesNotContain("ItemData.pbf", source.Requests);
         Database.Destroy();
         Database.Destroy();
     }
@@ -227,12 +224,14 @@ public sealed class DatabaseTests : EngineTest, IDisposable
 
         public List<string> Requests => [.. m_Waiting.Keys];
 
-        public void Download(string file, Action<byte[]> onSuccess, Action<Exception> onError) => m_Waiting.Add(file, onSuccess);
+        public void Download<T>(string file, Func<byte[], T> read, Action<T> onSuccess)
+            where T : class => m_Waiting.Add(file, content => onSuccess(read(content)));
 
+        /// <summary>Like the real one, it is asked again when the table can't be read.</summary>
         public void Answer(string file, byte[] content)
         {
-            m_Waiting.Remove(file, out Action<byte[]>? onSuccess);
-            onSuccess!(content);
+            m_Waiting[file](content);
+            m_Waiting.Remove(file);
         }
 
         public void AnswerAll()

@@ -26,8 +26,8 @@ internal sealed class HandMadeTables : ITableSource, IDisposable
         MasterTables.Load(host, local: false);
     }
 
-    public void Download(string file, Action<byte[]> onSuccess, Action<Exception> onError) =>
-        EngineHost.Current.Post(() => onSuccess(m_Tables.GetValueOrDefault(file, [])));
+    public void Download<T>(string file, Func<byte[], T> read, Action<T> onSuccess)
+        where T : class => EngineHost.Current.Post(() => onSuccess(read(m_Tables.GetValueOrDefault(file, []))));
 
     public void Dispose() => Database.tableSource = m_Previous;
 }

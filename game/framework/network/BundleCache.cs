@@ -4,7 +4,7 @@ using Engine;
 
 namespace Fwk.Network;
 
-/// <summary>Keeps downloaded bundles on disk by their hashes, so that each is fetched once.</summary>
+/// <summary>Keeps downloaded bundles on disk under their hashes, so that each is fetched once.</summary>
 public static class BundleCache
 {
     private static string folder => Path.Combine(EngineHost.Current.Options.CacheFolder, "Bundles");
@@ -19,4 +19,7 @@ public static class BundleCache
 
     /// <summary>Where the bundle with that hash lies, or will.</summary>
     internal static string PathOf(UInt128 hash) => Path.Combine(folder, $"{hash:x32}.zip");
+
+    /// <summary>Two bundles with the same content may come at once.</summary>
+    internal static string GetTemporaryPath() => Path.Combine(folder, Path.GetRandomFileName());
 }

@@ -9,8 +9,11 @@ public abstract class DownloadHandler
     /// <summary>Most bytes that come at once.</summary>
     internal virtual int bufferSize => 16384;
 
-    /// <summary>Also wants the body of an answer that tells of an error.</summary>
+    /// <summary>Also takes the body of an answer that tells of an error, without completing it.</summary>
     internal virtual bool takesErrors => false;
+
+    /// <summary>Gets ready; false when there is nothing to ask the server for.</summary>
+    internal virtual bool Begin() => true;
 
     /// <param name="length">0 when the server doesn't tell.</param>
     internal virtual void ReceiveContentLength(long length)
@@ -19,6 +22,7 @@ public abstract class DownloadHandler
 
     internal abstract void ReceiveData(byte[] data, int length);
 
+    /// <summary>All of it has come.</summary>
     internal virtual void CompleteContent()
     {
     }

@@ -15,19 +15,32 @@ public class DownloadHandlerFile : DownloadHandler
     private long m_Length;
 
     public DownloadHandlerFile(string path)
+        : this(path, Path.Combine(Path.GetDirectoryName(path) ?? "", kTemporaryPrefix + Path.GetFileName(path)))
     {
-        string directory = Path.GetDirectoryName(Path.GetFullPath(path))!;
-        string name = Path.GetFileName(path);
-        m_FilePath = Path.Combine(directory, name);
-        m_tempFilePath = Path.Combine(directory, kTemporaryPrefix + name);
-        Directory.CreateDirectory(directory);
-        File.Delete(m_FilePath);
-        m_Stream = File.Create(m_tempFilePath);
+    }
+
+    /// <param name="path">Where the whole file will be.</param>
+    /// <param name="temporaryPath">Where it grows. What is left there by a download that didn't end is written anew.</param>
+    protected DownloadHandlerFile(string path, string temporaryPath)
+    {
+        m_FilePath = Path.GetFullPath(path);
+        m_tempFilePath = Path.GetFullPath(temporaryPath);
     }
 
     internal override int bufferSize => kBufferSize;
 
     public override float GetProgress() => m_Length > 0 ? (float)m_Offset / m_Length : 0;
+
+    internal override bool Begin()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(m_FilePath)!);
+        File.Delete(m_FilePath);
+
+        // An aborted download may still hold the old one for a moment.
+        File.Delete(m_tempFilePath);
+        m_Stream = new FileStream(m_tempFilePath, FileMode.CreateNew, FileAccess.Write, FileShare.Delete);
+        return true;
+    }
 
     internal override void ReceiveContentLength(long length) => m_Length = length;
 
@@ -39,17 +52,17 @@ public class DownloadHandlerFile : DownloadHandler
 
     internal override void CompleteContent()
     {
-        m_Stream!.Dispose();
-        m_Stream = null;
+        Close();
         File.Move(m_tempFilePath, m_FilePath, overwrite: true);
     }
 
-    internal override void Release()
+    internal override void Release() => Close();
+
+    protected void DeleteTemporary() => File.Delete(m_tempFilePath);
+
+    private void Close()
     {
-        if (m_Stream is not null)
-        {
-            m_Stream.Dispose();
-            File.Delete(m_tempFilePath);
-        }
+        m_Stream?.Dispose();
+        m_Stream = null;
     }
 }

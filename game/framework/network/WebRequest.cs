@@ -2,6 +2,7 @@ using System;
 using System.Buffers;
 using System.Collections.Generic;
 using System.IO;
+using System.Net;
 using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
@@ -12,11 +13,11 @@ namespace Fwk.Network;
 public sealed class WebRequest : IDisposable
 {
     private const int kMaxRedirects = 10;
-    private const int kFirstError = 400;
     private const string kContentType = "Content-Type";
 
     private readonly CancellationTokenSource m_Cancelling = new();
     private readonly HttpMethod m_Method;
+    private readonly string m_Url;
     private readonly IReadOnlyDictionary<string, string>? m_Headers;
     private readonly Func<HttpContent>? m_CreateContent;
     private readonly Dictionary<string, string> m_ResponseHeaders = new(StringComparer.OrdinalIgnoreCase);
@@ -31,21 +32,18 @@ public sealed class WebRequest : IDisposable
         HttpMethod method, string url, IReadOnlyDictionary<string, string>? headers, Func<HttpContent>? createContent, DownloadHandler downloadHandler)
     {
         m_Method = method;
-        this.url = url;
+        m_Url = url;
         m_Headers = headers;
         m_CreateContent = createContent;
         this.downloadHandler = downloadHandler;
     }
 
-    /// <summary>The address that the answer came from, when redirects led elsewhere.</summary>
-    public string url { get; private set; }
-
     public bool isDone => m_IsDone;
 
-    /// <summary>No whole answer has come.</summary>
+    /// <summary>No whole answer has come, or nobody can use it.</summary>
     public bool isNetworkError { get; private set; }
 
-    /// <summary>Why there is no whole answer, or that its status tells of an error; else nothing.</summary>
+    /// <summary>Why there is no whole answer, or the status that tells of an error; else nothing.</summary>
     public string? error { get; private set; }
 
     /// <summary>The status of the answer; 0 while there is none.</summary>
@@ -65,8 +63,15 @@ public sealed class WebRequest : IDisposable
     {
         try
         {
-            using HttpResponseMessage response = await GetResponse();
-            await Receive(response);
+            if (downloadHandler.Begin())
+            {
+                using HttpResponseMessage response = await GetResponse();
+                await Receive(response);
+            }
+            else
+            {
+                responseCode = (int)HttpStatusCode.OK;
+            }
         }
         catch (Exception exception)
         {
@@ -81,7 +86,7 @@ public sealed class WebRequest : IDisposable
 
     private async Task<HttpResponseMessage> GetResponse()
     {
-        Uri address = new(url);
+        Uri address = new(m_Url);
         IReadOnlyDictionary<string, string>? headers = m_Headers;
         for (int redirects = 0; ; redirects++)
         {
@@ -89,7 +94,6 @@ public sealed class WebRequest : IDisposable
                 CreateMessage(address, headers), HttpCompletionOption.ResponseHeadersRead, m_Cancelling.Token);
             if (m_Method != HttpMethod.Get || (int)response.StatusCode is < 300 or >= 400 || response.Headers.Location is not { } location)
             {
-                url = address.OriginalString;
                 return response;
             }
 
@@ -133,7 +137,7 @@ public sealed class WebRequest : IDisposable
         }
 
         responseCode = (int)response.StatusCode;
-        if (responseCode >= kFirstError)
+        if (!response.IsSuccessStatusCode)
         {
             error = $"HTTP {responseCode} {response.ReasonPhrase}";
             if (!downloadHandler.takesErrors)
@@ -158,7 +162,11 @@ public sealed class WebRequest : IDisposable
             ArrayPool<byte>.Shared.Return(buffer);
         }
 
-        downloadHandler.CompleteContent();
+        if (response.IsSuccessStatusCode)
+        {
+            m_Cancelling.Token.ThrowIfCancellationRequested();
+            downloadHandler.CompleteContent();
+        }
     }
 
     /// <summary>Made by the first request, beside the frames.</summary>

@@ -1,0 +1,164 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using Fwk.Network;
+using Xunit;
+
+namespace Tests;
+
+public sealed class ConnectionTests : NetworkTest
+{
+    private readonly List<string> m_Told = [];
+
+    private static ConnectionManager Queue => ConnectionManager.instance!;
+
+    [Fact]
+    public void OneAfterTheOtherAndAFewAtOnce()
+    {
+        ConnectionManager.AddListenerOfConnection(isBusy => m_Told.Add(isBusy ? "busy" : "idle"));
+        int atOnce = 0;
+        int most = 0;
+        Server.Respond = asked =>
+        {
+            int now = Interlocked.Increment(ref atOnce);
+            most = asked.Url.StartsWith("/many", StringComparison.Ordinal) ? Math.Max(most, now) : most;
+            Thread.Sleep(30);
+            Interlocked.Decrement(ref atOnce);
+            return new Answer(200, asked.Url);
+        };
+
+        Get("/one");
+        Get("/two");
+        Assert.Equal(["busy"], m_Told);
+        StepUntil(() => m_Told.Count >= 4);
+        Assert.Equal(["busy", "/one", "/two", "idle"], m_Told);
+
+        m_Told.Clear();
+        Enumerable.Range(0, 9).ToList().ForEach(i => Get($"/many{i}", parallel: true));
+        StepUntil(() => m_Told.Count(told => told != "idle") == 9);
+        Assert.DoesNotContain("busy", m_Told);
+        Assert.Equal(4, most);
+    }
+
+    [Fact]
+    public void NothingStartsUntilTheGameIsOn()
+    {
+        Server.Respond = asked => new Answer(200, asked.Url);
+        Queue.active = false;
+        Get("/later");
+        Get("/too", parallel: true);
+        Step(5);
+        Assert.Empty(Server.Requests);
+
+        Queue.active = true;
+        StepUntil(() => m_Told.Count == 2);
+        Assert.Equal(["/later", "/too"], m_Told.Order());
+    }
+
+    [Fact]
+    public void AnAbortAnswersEveryoneAndDropsWhatTheyAskForThen()
+    {
+        Server.Respond = _ => null;
+        Get("/runs");
+        Get("/runs beside", parallel: true);
+        StepUntil(() => Server.Requests.Length == 2);
+        Queue.active = false;
+        Get("/waits");
+        Get("/waits beside", parallel: true);
+        Queue.Get(Server.Address, null, null, null, _ => Get("/again"));
+
+        Queue.Abort();
+        Assert.Equal(["/runs: Abort", "/runs beside: Abort", "/waits beside: never began", "/waits: never began"], m_Told);
+
+        Queue.active = true;
+        Step(5);
+        Assert.Equal(2, Server.Requests.Length);
+        Assert.Equal(4, m_Told.Count);
+    }
+
+    [Fact]
+    public void EachEndHasItsCode()
+    {
+        Server.Respond = asked => asked.Url == "/silent" ? null : new Answer(404, "nothing here");
+        Get("/missing");
+        StepUntil(() => m_Told.Count == 1);
+        Queue.Texture(Server.Address + "/picture", null, null, null, TellError);
+        StepUntil(() => m_Told.Count == 2);
+        Queue.Get("http://127.0.0.1:1/", null, null, null, TellError);
+        StepUntil(() => m_Told.Count == 3);
+        Queue.Get("no address", null, null, null, TellError);
+        StepUntil(() => m_Told.Count == 4);
+        Queue.Get(Server.Address, null, null, _ => throw new InvalidOperationException("the caller's"), TellError);
+        StepUntil(() => m_Told.Count == 5);
+        Get("/silent");
+        StepUntil(() => Server.Requests.Length == 4);
+        Host.Step(29.8f);
+        Assert.Equal(5, m_Told.Count);
+        Host.Step(0.3f);
+        Get("/missing");
+        StepUntil(() => m_Told.Count == 7);
+
+        Assert.Equal(["nothing here", "Network", "Network", "Network", "Fatal", "/silent: Timeout", "nothing here"], m_Told);
+        Assert.Contains("the caller's", Assert.Single(Errors));
+
+        void TellError(Connector? connector) => m_Told.Add(connector!.error.ToString());
+    }
+
+    [Fact]
+    public void AFileIsThereOnlyWhenAllOfItHasCome()
+    {
+        string path = Path.Combine(DataFolder, "archives", "pack1.cpk");
+        byte[] content = new byte[1_000_000];
+        Random.Shared.NextBytes(content);
+
+        Download(new Answer(200, content));
+        Assert.Equal("done", m_Told[^1]);
+        Assert.Equal(content, File.ReadAllBytes(path));
+
+        // The old file counts for nothing as soon as a new one is asked for.
+        Download(new Answer(500, "broken"));
+        Assert.Equal("Network", m_Told[^1]);
+        Assert.False(File.Exists(path));
+
+        Download(new Answer(200, content));
+        Assert.Equal("done", m_Told[^1]);
+        Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)!));
+
+        void Download(Answer answer)
+        {
+            int before = m_Told.Count;
+            Server.Respond = _ => answer;
+            Queue.File(Server.Address, null, null, path, _ => m_Told.Add("done"), connector => m_Told.Add(connector!.error.ToString()), null, 100);
+            StepUntil(() => m_Told.Count > before);
+        }
+    }
+
+    [Fact]
+    public void ARedirectLeadsOnButTellsNobodyElseWhoThePlayerIs()
+    {
+        using FakeServer other = new() { Respond = _ => new Answer(200, "other") };
+        Server.Respond = asked => new Answer(302, "") { Headers = { ["Location"] = asked.Url == "/first" ? "/second" : other.Address + "/third" } };
+        Queue.Get(
+            Server.Address + "/first",
+            _ => new() { ["X-USER-SESSION"] = "secret" },
+            null,
+            connector => m_Told.Add(((DownloadHandlerBuffer)connector.webRequest!.downloadHandler).text),
+            null);
+        StepUntil(() => m_Told.Count == 1);
+
+        Assert.Equal("other", m_Told[0]);
+        Assert.All(Server.Requests, asked => Assert.Equal("secret", asked.Headers["X-USER-SESSION"]));
+        Assert.DoesNotContain("X-USER-SESSION", other.Requests.Single().Headers.Keys);
+    }
+
+    private void Get(string path, bool parallel = false) =>
+        Queue.Get(
+            Server.Address + path,
+            null,
+            null,
+            connector => m_Told.Add(((DownloadHandlerBuffer)connector.webRequest!.downloadHandler).text),
+            connector => m_Told.Add($"{path}: {connector?.error.ToString() ?? "never began"}"),
+            parallel: parallel);
+}

@@ -1,0 +1,32 @@
+using System;
+using App.Network;
+using Engine;
+using Fwk.Network;
+
+namespace Tests;
+
+/// <summary>Base of tests that talk with a server over HTTP, without the rest of the game.</summary>
+public abstract class NetworkTest : EngineTest, IDisposable
+{
+    protected NetworkTest()
+    {
+        NetworkConfig.Server = Server.Address;
+        GameObject managers = new("Managers");
+        managers.AddComponent<ConnectionManager>();
+        managers.AddComponent<App.General.TimeManager>();
+        managers.AddComponent<NetworkWindow>();
+        NetworkWindow.Create();
+    }
+
+    private protected FakeServer Server { get; } = new();
+
+    void IDisposable.Dispose()
+    {
+        NetworkConfig.Server = "";
+        Server.Dispose();
+        Dispose();
+    }
+
+    /// <summary>Steps frames until something has happened; fails the test when it doesn't within ten seconds.</summary>
+    protected void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
+}
