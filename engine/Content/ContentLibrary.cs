@@ -48,14 +48,20 @@ public sealed class ContentLibrary
     /// <summary>The paths of all that lies in a folder itself, as loads take them, by name: 2 comes before 10.</summary>
     public string[] List(string folder) =>
     [
-        .. Files.Where(file => file.StartsWith(folder + '/', StringComparison.OrdinalIgnoreCase) && file.LastIndexOf('/') == folder.Length)
+        .. ListFiles(folder)
             .Select(file => Path.ChangeExtension(file, null))
             .Order(StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.NumericOrdering)),
     ];
 
+    /// <summary>A file's bytes, not kept and without waiting for loads; none when there is no such file.</summary>
+    public byte[]? Read(string path) => Open().Index.Find(path, "") is { } file ? File.ReadAllBytes(file) : null;
+
+    /// <summary>All files that lie in a folder itself, like <see cref="Read"/>.</summary>
+    public (string Path, byte[] Content)[] ReadFolder(string folder) => [.. ListFiles(folder).Select(file => (file, Read(file)!))];
+
     /// <summary>Whether there is such a thing; loads nothing.</summary>
     public bool Contains<T>(string path)
-        where T : class => (m_Reader ?? Open()).Find(typeof(T), path) is not null;
+        where T : class => Open().Find(typeof(T), path) is not null;
 
     /// <summary>Loads a thing off the frame.</summary>
     public Operation<T> LoadAsync<T>(string path)
@@ -126,10 +132,18 @@ public sealed class ContentLibrary
         }
     }
 
+    private IEnumerable<string> ListFiles(string folder) =>
+        Files.Where(file => file.StartsWith(folder + '/', StringComparison.OrdinalIgnoreCase) && file.LastIndexOf('/') == folder.Length);
+
     private static string KeyOf(string path) => path.ToUpperInvariant();
 
     private ContentReader Open()
     {
+        if (m_Reader is { } opened)
+        {
+            return opened;
+        }
+
         lock (m_Lock)
         {
             return m_Reader ??= new ContentReader(m_Host, this, m_Faults);

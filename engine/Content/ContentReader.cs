@@ -226,7 +226,6 @@ internal sealed class ContentReader
             : type == typeof(string) ? File.ReadAllText(file)
             : type == typeof(Mesh) ? m_Library.Load(typeof(GameObject), path) is GameObject template ? Mesh.Bake(template) : null
             : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
-            : type == typeof(Cue) ? CueReader.Read(name, root)
             : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Events, m_Types, m_Faults).Read(name, root)
             : type == typeof(Timeline) ? new TimelineReader(m_Values, m_Types, m_Binder, m_Faults).Read(name, root)
             : type == typeof(Material) ? m_Materials.Read(name, root)

@@ -16,21 +16,28 @@ internal static class XmlText
     /// <param name="file">Its path from the content folder, as faults name it.</param>
     public static XElement? Load(string fullPath, string file, FaultList faults)
     {
+        XElement? root = Read(() => File.OpenRead(fullPath), file, faults);
+        foreach (XNode node in root?.Document!.DescendantNodes() ?? [])
+        {
+            if (node is XText words)
+            {
+                faults.Add(PlaceOf(words), $"'{words.Value.Trim()}' stands between tags, where nothing is read");
+            }
+        }
+
+        return root;
+    }
+
+    /// <summary>Reads a text in which words may stand between tags.</summary>
+    public static XElement? Read(Func<Stream> open, string file, FaultList faults)
+    {
         try
         {
             // Given a path or bytes, the XML library takes twice as long for its first file, and the start waits for that.
-            using StreamReader text = new(fullPath, s_Encoding);
+            using StreamReader text = new(open(), s_Encoding);
             using XmlReader reader = XmlReader.Create(text, s_Settings);
             XDocument document = XDocument.Load(reader, LoadOptions.SetLineInfo);
             document.AddAnnotation(file);
-            foreach (XNode node in document.DescendantNodes())
-            {
-                if (node is XText words)
-                {
-                    faults.Add(PlaceOf(words), $"'{words.Value.Trim()}' stands between tags, where nothing is read");
-                }
-            }
-
             return document.Root;
         }
         catch (XmlException exception)

@@ -46,7 +46,7 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         SilenceSearch();
         m_Self = GCHandle.Alloc(this);
-        SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Synthesizer.Rate };
+        SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Block.Rate };
         m_Stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnWanted, GCHandle.ToIntPtr(m_Self))
             : null;

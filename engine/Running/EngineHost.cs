@@ -1,4 +1,5 @@
 using System;
+using System.Threading.Tasks;
 
 namespace Engine;
 
@@ -25,6 +26,7 @@ public sealed class EngineHost : IDisposable
         Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);
+        Sound = new SoundSystem(this);
         Log.Written += OnLogged;
     }
 
@@ -76,10 +78,43 @@ public sealed class EngineHost : IDisposable
 
     internal DrawingSystem Drawing { get; } = new();
 
-    public SoundSystem Sound { get; } = new();
+    public SoundSystem Sound { get; }
 
     /// <summary>Brings an answer to the main loop, on a later frame. May be called from any thread.</summary>
     public void Post(Action answer) => m_Answers.Post(Clock.Frame, answer);
+
+    /// <summary>Works beside the frames, in tests at once. The answer comes on a later frame.</summary>
+    public Operation<T> Work<T>(Func<T> work)
+        where T : class
+    {
+        Operation<T> operation = new();
+        if (Options.LoadsOffFrame)
+        {
+            Task.Run(Run);
+        }
+        else
+        {
+            Run();
+        }
+
+        return operation;
+
+        void Run()
+        {
+            T? result = null;
+            string? error = null;
+            try
+            {
+                result = work();
+            }
+            catch (Exception exception)
+            {
+                error = exception.Message;
+            }
+
+            Post(() => operation.Complete(result, error));
+        }
+    }
 
     public void Quit() => IsQuitRequested = true;
 
@@ -119,7 +154,7 @@ public sealed class EngineHost : IDisposable
 
         Layout.Run();
         Drawing.Run();
-        Sound.Run(seconds);
+        Sound.Run(seconds + hitch);
         Routines.RunEndOfFrame();
         ObjectLife.RunDestroys();
     }

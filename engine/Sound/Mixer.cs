@@ -4,76 +4,83 @@ using System.Threading;
 
 namespace Engine;
 
-/// <summary>Adds up what plays, on the thread of the sound device.</summary>
+/// <summary>Adds up what plays, on the thread of the sound device: all in one room, and never too loud together.</summary>
 internal sealed class Mixer
 {
     private readonly Lock m_Lock = new();
-    private readonly List<SoundHandle> m_Playing = [];
+    private readonly List<Playback> m_Playing = [];
+    private readonly Room m_Room = new();
+    private readonly Limiter m_Limiter = new();
+    private readonly float[] m_Left = new float[Block.Size];
+    private readonly float[] m_Right = new float[Block.Size];
+    private readonly float[] m_Send = new float[Block.Size];
+    private int m_Given = Block.Size;
+    private float m_MusicGain = 1;
 
     /// <summary>Raised when there is something to hear for the first time.</summary>
     public event Action? Started;
 
-    public void Add(SoundHandle handle)
+    public void Add(Playback playback)
     {
         lock (m_Lock)
         {
-            m_Playing.Add(handle);
+            m_Playing.Add(playback);
         }
 
         Started?.Invoke();
         Started = null;
     }
 
-    public void Remove(SoundHandle handle)
-    {
-        lock (m_Lock)
-        {
-            m_Playing.Remove(handle);
-        }
-    }
-
     /// <summary>Fills left and right samples in turn.</summary>
     public void Mix(Span<float> output)
     {
-        output.Clear();
-        lock (m_Lock)
+        for (int i = 0; i + 1 < output.Length; i += 2)
         {
-            foreach (SoundHandle handle in m_Playing)
+            if (m_Given == Block.Size)
             {
-                if (!handle.IsPaused && handle.Status == SoundStatus.Playing)
-                {
-                    Mix(handle, output);
-                }
+                MakeBlock();
+                m_Given = 0;
             }
-        }
 
-        for (int i = 0; i < output.Length; i++)
-        {
-            output[i] = Math.Clamp(output[i], -1, 1);
+            output[i] = m_Left[m_Given];
+            output[i + 1] = m_Right[m_Given++];
         }
     }
 
-    private static void Mix(SoundHandle handle, Span<float> output)
+    private void MakeBlock()
     {
-        float[] samples = handle.Samples!;
-        int at = handle.Position;
-        for (int i = 0; i + 1 < output.Length && samples.Length > 0; i += 2)
+        Array.Clear(m_Left);
+        Array.Clear(m_Right);
+        Array.Clear(m_Send);
+        lock (m_Lock)
         {
-            if (at >= samples.Length)
+            StepBack();
+            for (int i = m_Playing.Count - 1; i >= 0; i--)
             {
-                if (!handle.Cue.Loops)
+                Playback playback = m_Playing[i];
+                playback.Fill(m_Left, m_Right, m_Send, playback.Score.IsMusic ? m_MusicGain : 1);
+                if (playback.IsOver)
                 {
-                    break;
+                    playback.Release();
+                    m_Playing.RemoveAt(i);
                 }
-
-                at = 0;
             }
-
-            output[i] += samples[at] * handle.Left;
-            output[i + 1] += samples[at] * handle.Right;
-            at++;
         }
 
-        handle.Position = at;
+        m_Room.Fill(m_Send, m_Left, m_Right);
+        m_Limiter.Run(m_Left, m_Right);
+    }
+
+    /// <summary>Music makes way for a fanfare at once and comes back slowly.</summary>
+    private void StepBack()
+    {
+        float ducks = 0;
+        foreach (Playback playback in m_Playing)
+        {
+            ducks = MathF.Max(ducks, playback.IsPlaying && !playback.IsPaused ? playback.Score.Ducks : 0);
+        }
+
+        float wanted = Decibel.ToGain(-ducks);
+        m_MusicGain += (wanted - m_MusicGain) * (wanted < m_MusicGain ? 0.02f : 0.002f);
     }
 }

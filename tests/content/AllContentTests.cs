@@ -24,7 +24,6 @@ public sealed class AllContentTests(ITestOutputHelper output) : ContentTest
         ["Shaders"] = typeof(Shader),
         ["Sprites"] = typeof(Sprite),
         ["Textures"] = typeof(Texture),
-        ["Sounds"] = typeof(Cue),
     };
 
     [Fact]

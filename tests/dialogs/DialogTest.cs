@@ -13,11 +13,9 @@ public abstract class DialogTest : GameTest
 {
     protected DialogTest()
     {
-        StartGame();
-        WaitFor("ButtonBack");
-        Step(30);
+        StartGameAt("Notice");
 
-        // The dialogs are alone with the key.
+        // The screen's own way back.
         BackKey.instance!.Clear();
     }
 

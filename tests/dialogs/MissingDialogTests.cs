@@ -19,9 +19,7 @@ public sealed class MissingDialogTests : GameTest
         File.Delete(prefabs);
         Directory.CreateDirectory(prefabs);
         File.CreateSymbolicLink(Path.Combine(prefabs, "Sequence"), Path.Combine(RealContent.Folder, "Prefabs", "Sequence"));
-        StartGame();
-        WaitFor("ButtonBack");
-        Step(30);
+        StartGameAt("Notice");
 
         int confirmed = 0;
         for (int i = 0; i < 2; i++)

@@ -1,5 +1,6 @@
 using App.General;
 using Engine;
+using Fwk.Scene;
 
 namespace Tests;
 
@@ -7,6 +8,15 @@ namespace Tests;
 public abstract class GameTest : EngineTest
 {
     protected void StartGame(string? language = null) => GameStart.Run(Host, language);
+
+    /// <summary>Starts the game and goes on to a screen at once.</summary>
+    protected void StartGameAt(string screen)
+    {
+        StartGame();
+        Step(2);
+        SequenceManager.instance!.RequestChange(screen, false);
+        Step(60);
+    }
 
     /// <summary>Steps until an object of that name shows; fails the test when it never does.</summary>
     protected GameObject WaitFor(string name, int frames = 300)

@@ -1,78 +1,87 @@
 using System;
-using System.Linq;
-using System.Numerics;
-using System.Xml.Linq;
+using System.Text;
 using Engine;
 using Xunit;
 
 namespace Tests;
 
+/// <summary>Cues as the main loop sees them, without a device.</summary>
 public sealed class SoundTests : EngineTest
 {
-    private static readonly Cue s_Blip = Read("""<Cue category="SE" tempo="60"><voice wave="square" notes="A4 ." release="0" sustain="1"/></Cue>""");
+    private readonly SoundSource m_Source;
+
+    public SoundTests() => m_Source = new GameObject("Source").AddComponent<SoundSource>();
 
     [Fact]
-    public void AStatusFollowsTheClockWithoutADevice()
+    public void ACueEndsByTheClockALoopWhenItIsStopped()
     {
-        SoundHandle handle = Host.Sound.Play(s_Blip);
-        Assert.Equal(SoundStatus.Preparing, handle.Status);
-
-        Host.Step(1);
-        Assert.Equal(SoundStatus.Playing, handle.Status);
-        Host.Step(1);
-        handle.IsPaused = true;
+        CueSheet sheet = Sheet("""<sound name="A" step="1"><toy>a2</toy></sound><sound name="B" step="1" loop="true"><toy>a</toy></sound>""");
+        uint once = m_Source.Play(sheet, "A");
+        uint loop = m_Source.Play(sheet, "B");
+        Host.Step(1.5f);
+        Host.Sound.Pause(once, true);
         Host.Step(5);
-        Assert.Equal(SoundStatus.Playing, handle.Status);
+        Assert.False(Host.Sound.IsOver(once));
 
-        handle.IsPaused = false;
+        Host.Sound.Pause(once, false);
         Host.Step(1);
-        Assert.Equal(SoundStatus.Removed, handle.Status);
+        Assert.True(Host.Sound.IsOver(once));
+        Assert.True(m_Source.IsPlaying);
+
+        Host.Sound.Stop(loop);
+        Assert.True(Host.Sound.IsOver(loop));
+        Assert.False(m_Source.IsPlaying);
+        Assert.Equal(0u, m_Source.Play(sheet, "C"));
     }
 
     [Fact]
-    public void ANoteSoundsAtItsPitchForItsTimeAndARestIsSilent()
+    public void WhenTooManySoundAtOnceTheOldestMakesWay()
     {
-        float[] samples = Synthesizer.Render(s_Blip);
-        Assert.Equal(2 * Synthesizer.Rate, samples.Length);
-
-        int rises = Enumerable.Range(1, Synthesizer.Rate - 1).Count(i => samples[i - 1] < 0 && samples[i] >= 0);
-        Assert.InRange(rises, 438, 441);
-        Assert.All(samples[(Synthesizer.Rate + 10)..], sample => Assert.Equal(0, sample));
+        Host.Sound.SetCategories("Categories.xml", """<categories><category name="SE" most="3"/></categories>"""u8.ToArray());
+        CueSheet sheet = Sheet("""<sound name="Loop" loop="true"><toy>a</toy></sound><sound name="A"><toy>a</toy></sound>""");
+        uint loop = m_Source.Play(sheet, "Loop");
+        uint[] ids = [m_Source.Play(sheet, "A"), m_Source.Play(sheet, "A"), m_Source.Play(sheet, "A")];
+        Assert.Equal([false, true, false, false], Array.ConvertAll([loop, .. ids], Host.Sound.IsOver));
     }
 
     [Fact]
-    public void APlaceOnTheRightSoundsOnTheRightAndFartherIsSofter()
+    public void WhatSoundsFromAPlaceIsSofterFarAwayAndOnItsSide()
     {
-        Host.Sound.Mixer = new Mixer();
+        using Mixed mixed = new(Host);
         Host.Sound.Listener = new GameObject("Listener").Transform;
-        Transform place = new GameObject("Place").Transform;
-        place.Position = new Vector3(40, 0, 0);
-        SoundHandle handle = Host.Sound.Play(s_Blip, place);
-        Assert.True(System.Threading.SpinWait.SpinUntil(
-            () =>
-            {
-                Step();
-                return handle.Status == SoundStatus.Playing;
-            },
-            TimeSpan.FromSeconds(10)));
+        CueSheet sheet = Sheet("""<sound name="A" step="0.5"><toy>a4</toy></sound>""");
+        m_Source.IsPlaced = true;
+        (float left, float right) near = Play(new(0, 0, 100));
+        (float left, float right) far = Play(new(0, 0, 400));
+        (float left, float right) right = Play(new(100, 0, 0));
+        Assert.Equal(near.left, near.right, 3);
+        Assert.Equal(near.left / 2, far.left, 2);
+        Assert.Equal(near.right, right.right, 2);
+        Assert.InRange(right.left, 0, near.left / 4);
 
-        float[] output = new float[200];
-        Host.Sound.Mixer.Mix(output);
-        float left = output.Where((_, i) => i % 2 == 0).Max(MathF.Abs);
-        float right = output.Where((_, i) => i % 2 == 1).Max(MathF.Abs);
-        Assert.Equal(0, left, 3);
-        Assert.InRange(right, 0.05f, 0.3f);
+        (float, float) Play(System.Numerics.Vector3 place)
+        {
+            m_Source.Transform.Position = place;
+            m_Source.Play(sheet, "A");
+            Host.Step();
+            (float, float) peaks = mixed.Take(0.3f);
+            m_Source.Stop();
+            mixed.Take(5);
+            return peaks;
+        }
     }
 
     [Theory]
-    [InlineData("H4")]
-    [InlineData("C")]
-    [InlineData("C5+")]
-    public void AWrongNoteIsNamed(string notes)
+    [InlineData("""<sound name="A"><toy>ah</toy></sound>""", "(1,26): 'h' is no note in 'ah'")]
+    [InlineData("""<sound name="A"><toi>a</toi></sound>""", "(1,26): no instrument 'toi'")]
+    [InlineData("""<sound name="A" step="x"/>""", "(1,10): step: 'x' is no number")]
+    [InlineData("""<sound name="A"/><sound name="A"/>""", "(1,27): there is another sound 'A'")]
+    public void AFaultHasItsPlaceAndTheOtherSoundsPlay(string text, string fault)
     {
-        FormatException fault = Assert.Throws<FormatException>(() => Read($"""<Cue><voice notes="{notes}"/></Cue>"""));
-        Assert.Contains("is no note", fault.Message, StringComparison.Ordinal);
+        CueSheet sheet = Sheet(text + """<sound name="B"><toy>a</toy></sound>""");
+        Assert.StartsWith("Sounds/Test.xml" + fault, Assert.Single(Errors), StringComparison.Ordinal);
+        Assert.NotEqual(0u, m_Source.Play(sheet, "B"));
     }
 
-    private static Cue Read(string text) => CueReader.Read("Test", XElement.Parse(text));
+    private CueSheet Sheet(string sounds) => Host.Sound.LoadSheet([("Sounds/Test.xml", Encoding.UTF8.GetBytes($"<sounds>{sounds}</sounds>"))]);
 }

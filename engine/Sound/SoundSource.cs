@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>Where sounds come from: everywhere, or from its object's place in the world.</summary>
+public sealed class SoundSource : Component
+{
+    /// <summary>From 0 to 1.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>It sounds from its object's place, which has room for one sound at a time.</summary>
+    public bool IsPlaced { get; set; }
+
+    /// <summary>Seconds in which what plays makes way for the next one; none lets them sound together.</summary>
+    public float? CrossFade { get; set; }
+
+    /// <summary>Also holds what is started meanwhile.</summary>
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            field = value;
+            EngineHost.Current.Sound.Pause(this, value);
+        }
+    }
+
+    public bool IsPlaying => EngineHost.Current.Sound.IsPlaying(this);
+
+    /// <summary>Starts a cue; 0 when the sheet lacks it.</summary>
+    /// <returns>The number by which the host's sounds know it.</returns>
+    public uint Play(CueSheet sheet, string cue)
+    {
+        if (sheet.Find(cue) is not { } score)
+        {
+            return 0;
+        }
+
+        if (IsPlaced || CrossFade is not null)
+        {
+            Stop();
+        }
+
+        return EngineHost.Current.Sound.Start(score, this);
+    }
+
+    public void Stop() => EngineHost.Current.Sound.Stop(this);
+
+    protected override void OnDestroy() => Stop();
+}

@@ -1,0 +1,144 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Text.Json;
+using App.Network;
+using App.Network.Service;
+using App.PackedFile;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Core;
+using Fwk.Network;
+using Fwk.Serialization;
+
+namespace App.Sound;
+
+/// <remarks>The sound archives: a small one that tells how many packs there are, and the packs.</remarks>
+public sealed partial class SoundManager
+{
+    private const string CPK_CONFIG_FILE = "config.cpk";
+    private const string kConfigPath = SOUND_DIRECTORY_NON_RESIDENT + "config.txt";
+    private const float kTimeoutTime = 120;
+
+    /// <summary>No version has more; a wrong number must not keep the game fetching.</summary>
+    private const int kMaxPackCount = 100;
+
+    /// <summary>The archives to play from, in the order in which they were installed.</summary>
+    private List<Archive>? m_Binder;
+
+    /// <summary>Makes a sheet of the installed archives ready ahead of its first sound; nothing when they lack it.</summary>
+    public CueSheet? LoadCueSheet(string _cueSheet) =>
+        m_Binder is null ? null : m_KitAudioManager?.LoadCueSheet(SOUND_DIRECTORY_NON_RESIDENT + _cueSheet, m_Binder);
+
+    public void UnloadCueSheet(string _cueSheet) => m_KitAudioManager?.UnloadCueSheet(SOUND_DIRECTORY_NON_RESIDENT + _cueSheet);
+
+    /// <summary>Fetches what is missing of the sound archives of UserData.soundVersion and makes them ready to play from.</summary>
+    public void Install(Action? onFinish) => FileSystemManager.instance?.StartRoutine(InstallAll(UserData.instance.soundVersion, onFinish));
+
+    /// <summary>Deletes all installed archives. What was loaded from them still plays.</summary>
+    public void ClearCache(Action? onFinish)
+    {
+        m_Binder = null;
+        FileSystemManager.ClearCache();
+        onFinish.Call();
+    }
+
+    private static CPKConfig ReadConfig(Archive config)
+    {
+        if (config.Find(kConfigPath) is { } bytes)
+        {
+            try
+            {
+                using StreamReader text = new(new MemoryStream(bytes), Encoding.Unicode);
+                return new Json<CPKConfig>().Deserialize(text.ReadToEnd()) ?? new CPKConfig();
+            }
+            catch (JsonException exception)
+            {
+                Log.Warning($"The configuration of the sounds can't be read: {exception.Message}");
+            }
+        }
+
+        return new CPKConfig();
+    }
+
+    private IEnumerator InstallAll(string version, Action? onFinish)
+    {
+        FileSystemManager.ClearOldCache(version);
+        List<Archive> binder = [];
+
+        // A version that is a hash is that of the configuration, which has the hashes of the packs.
+        yield return Fetch(version, CPK_CONFIG_FILE, version.Length == 32 && version.All(char.IsAsciiHexDigitLower) ? version : null, binder);
+        CPKConfig config = ReadConfig(binder[0]);
+        for (int i = 1; i <= Math.Min(config.packCount, kMaxPackCount); i++)
+        {
+            yield return Fetch(version, $"pack{i}.cpk", config.packHashes.ElementAtOrDefault(i - 1), binder);
+        }
+
+        m_Binder = binder;
+        RegisterACF(m_AcfFileName, false);
+        onFinish.Call();
+    }
+
+    /// <summary>Reads an archive from the disk. A missing one is downloaded first, a damaged or wrong one again, until there is one or the game ends.</summary>
+    private static IEnumerator Fetch(string version, string name, string? hash, List<Archive> binder)
+    {
+        string path = FileSystemManager.GenerateInstallPath(version, name);
+        string url = $"{NetworkConfig.GetSoundDataEndpoint()}/android/{Uri.EscapeDataString(version)}/{name}";
+        bool wasDownloaded = false;
+        while (true)
+        {
+            if (File.Exists(path))
+            {
+                Operation<Archive> reading = EngineHost.Current.Work(() => new Archive(File.ReadAllBytes(path), hash));
+                yield return reading;
+                if (reading.Result is { } archive)
+                {
+                    binder.Add(archive);
+                    yield break;
+                }
+
+                Log.Warning($"{name} is fetched again: {reading.Error}");
+                File.Delete(path);
+            }
+
+            if (wasDownloaded)
+            {
+                bool isAnswered = false;
+                ShowRetryWindow(url, () => isAnswered = true);
+                yield return Wait.Until(() => isAnswered);
+            }
+
+            bool isDone = false;
+            ConnectionManager.instance?.File(url, RequestHeader.CreateCommonHeader, null, path, _ => isDone = true, _ => isDone = true, null, kTimeoutTime);
+            yield return Wait.Until(() => isDone);
+            wasDownloaded = true;
+        }
+    }
+
+    private static void ShowRetryWindow(string url, Action onRetry) => NetworkWindow.Entry(
+        new BaseRequest.ErrorInfo(url, "Get", (int)BaseRequest.Error.SoundData, false, null, null)
+        {
+            message = LocalizeManager.instance?.GetClientText("ERROR_GET_11003") ?? string.Empty,
+        },
+        NetworkWindow.Type.Retry,
+        onRetry);
+
+    private void RegisterACF(string acfFileName, bool isResident)
+    {
+        if (m_KitAudioManager is not { } manager || acfFileName.Length == 0)
+        {
+            return;
+        }
+
+        Stop();
+        string path = (isResident ? SOUND_DIRECTORY_RESIDENT : SOUND_DIRECTORY_NON_RESIDENT) + acfFileName;
+        if (manager.GetACF() != path)
+        {
+            manager.RegisterACF(path, isResident ? null : m_Binder);
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using System;
+using System.IO;
+using App.Network.Entity.Common;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.Data.Sqlite;
+using Server.Rules;
+
+namespace Server.Http;
+
+/// <summary>
+/// The game's side of its servers: every answer in one envelope, every request one transaction. What changes something
+/// is done once: a request that comes again with its number gets the answer that it got before.
+/// </summary>
+internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, string address)
+{
+    private const string kRequest = "x-request-id";
+
+    private readonly string m_Address = address + "/v1.0";
+
+    public void Get(string path, Func<Call, object?> answer) => routes.MapGet(m_Address + path, Answer<None>((call, _) => answer(call)));
+
+    public void Post(string path, Func<Call, object?> answer) => routes.MapPost(m_Address + path, Answer<None>((call, _) => answer(call)));
+
+    public void Post<T>(string path, Func<Call, T, object?> answer)
+        where T : class => routes.MapPost(m_Address + path, Answer(answer));
+
+    public void Put<T>(string path, Func<Call, T, object?> answer)
+        where T : class => routes.MapPut(m_Address + path, Answer(answer));
+
+    public void Delete(string path, Func<Call, object?> answer) => routes.MapDelete(m_Address + path, Answer<None>((call, _) => answer(call)));
+
+    private RequestDelegate Answer<T>(Func<Call, T, object?> answer)
+        where T : class => async http =>
+        {
+            using StreamReader reader = new(http.Request.Body);
+            string body = await reader.ReadToEndAsync(http.RequestAborted);
+            (int status, string text) = Decide(http, body, answer);
+            http.Response.StatusCode = status;
+            http.Response.ContentType = "application/json; charset=utf-8";
+            await http.Response.WriteAsync(text);
+        };
+
+    private (int Status, string Text) Decide<T>(HttpContext http, string body, Func<Call, T, object?> answer)
+        where T : class
+    {
+        lock (services.Database.Gate)
+        {
+            try
+            {
+                using SqliteTransaction transaction = services.Database.Begin();
+                Call call = new(services, http);
+                string? request = HttpMethods.IsGet(http.Request.Method) || http.Request.Headers[kRequest].ToString() is not { Length: > 0 } id
+                    ? null : $"{call.Account} {id}";
+                if (request is not null && services.Answers.Find(request) is { } known)
+                {
+                    return (StatusCodes.Status200OK, known);
+                }
+
+                T sent = typeof(T) == typeof(None) ? (T)(object)new None() : JsonText.Read<T>(body) ?? throw new Refusal(Code.BadRequest);
+                string text = JsonText.Write(new Envelope(services.Versions.Meta, answer(call, sent)));
+                services.Players.Save();
+                if (request is not null)
+                {
+                    services.Answers.Keep(request, text, call.Now);
+                }
+
+                transaction.Commit();
+                return (StatusCodes.Status200OK, text);
+            }
+            catch (Refusal refusal)
+            {
+                services.Players.Forget();
+                return Envelope.Of(refusal, services.Versions.Meta);
+            }
+            catch
+            {
+                services.Players.Forget();
+                throw;
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Server.Http;
+
+/// <summary>Records as the game reads and writes them: public fields by their names. What is null is left out.</summary>
+internal static class JsonText
+{
+    private static readonly JsonSerializerOptions s_Settings = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    public static string Write(object record) => JsonSerializer.Serialize(record, s_Settings);
+
+    /// <summary>Nothing when the text isn't what was expected.</summary>
+    public static T? Read<T>(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text, s_Settings);
+        }
+        catch (JsonException)
+        {
+            return default;
+        }
+    }
+}

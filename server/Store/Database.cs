@@ -1,0 +1,71 @@
+using System;
+using System.IO;
+using Microsoft.Data.Sqlite;
+
+namespace Server.Store;
+
+/// <summary>The one file with all accounts and players. Whoever uses it holds <see cref="Gate"/>.</summary>
+public sealed class Database : IDisposable
+{
+    private readonly SqliteConnection m_Connection;
+
+    /// <param name="folder">Without one all is in memory.</param>
+    public Database(string? folder)
+    {
+        string source = ":memory:";
+        if (folder is not null)
+        {
+            Directory.CreateDirectory(folder);
+            source = Path.Combine(folder, "players.db");
+        }
+
+        m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
+        m_Connection.Open();
+
+        // What was answered survives a kill: a commit is in the system's hands before the answer goes out.
+        Run("""
+            PRAGMA journal_mode = WAL;
+            PRAGMA synchronous = NORMAL;
+            PRAGMA foreign_keys = ON;
+            CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, mail TEXT UNIQUE COLLATE NOCASE, password TEXT);
+            CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS passports (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS players (account INTEGER PRIMARY KEY REFERENCES accounts, state TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
+            """);
+    }
+
+    /// <summary>One request at a time.</summary>
+    public object Gate { get; } = new();
+
+    public SqliteTransaction Begin() => m_Connection.BeginTransaction();
+
+    /// <summary>Runs statements; their values are named $0, $1 and so on.</summary>
+    public int Run(string statements, params ReadOnlySpan<object?> values)
+    {
+        using SqliteCommand command = Prepare(statements, values);
+        return command.ExecuteNonQuery();
+    }
+
+    /// <summary>The first value of the first row; nothing without a row.</summary>
+    public T? Ask<T>(string question, params ReadOnlySpan<object?> values)
+    {
+        using SqliteCommand command = Prepare(question, values);
+        return command.ExecuteScalar() is T value ? value : default;
+    }
+
+    public void Dispose() => m_Connection.Dispose();
+
+    private SqliteCommand Prepare(string text, ReadOnlySpan<object?> values)
+    {
+        SqliteCommand command = m_Connection.CreateCommand();
+        command.CommandText = text;
+        for (int i = 0; i < values.Length; i++)
+        {
+            command.Parameters.AddWithValue("$" + i, values[i] ?? DBNull.Value);
+        }
+
+        return command;
+    }
+}

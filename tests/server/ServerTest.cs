@@ -1,0 +1,71 @@
+using System;
+using System.Collections.Generic;
+using System.Net.Http;
+using System.Text;
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests.Servers;
+
+/// <summary>A running server, and a client that speaks to it as the game does.</summary>
+public abstract class ServerTest : IDisposable
+{
+    private readonly HttpClient m_Client = new();
+
+    protected ServerTest(LocalServerOptions? options = null)
+    {
+        Options = options ?? new LocalServerOptions();
+        Server = LocalServer.Start(Options);
+    }
+
+    protected LocalServerOptions Options { get; }
+
+    protected LocalServer Server { get; private set; }
+
+    protected string Session { get; set; } = "";
+
+    public virtual void Dispose()
+    {
+        m_Client.Dispose();
+        Server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Restart()
+    {
+        Server.Dispose();
+        Server = LocalServer.Start(Options);
+    }
+
+    /// <summary>The answer's envelope with the HTTP status as "http"; a body begins with its verb.</summary>
+    protected JsonNode Ask(string verb, string path, string? body = null, params (string Name, string Value)[] headers)
+    {
+        using HttpRequestMessage request = new(new HttpMethod(verb), Server.Address + path);
+        request.Headers.Add("X-USER-SESSION", Session);
+        foreach ((string name, string value) in headers)
+        {
+            request.Headers.Add(name, value);
+        }
+
+        if (body is not null)
+        {
+            request.Content = new StringContent(body, Encoding.UTF8, "application/json");
+        }
+
+        using HttpResponseMessage answer = m_Client.Send(request);
+        string text = answer.Content.ReadAsStringAsync().Result;
+        JsonNode node = text.StartsWith('{') ? JsonNode.Parse(text)! : new JsonObject(new Dictionary<string, JsonNode?> { ["text"] = text });
+        node["http"] = (int)answer.StatusCode;
+        return node;
+    }
+
+    /// <summary>Only what was asked for.</summary>
+    protected JsonNode Data(string verb, string path, string? body = null) => Ask(verb, "/eapi/v1.0" + path, body)["data"]!;
+
+    /// <summary>An account with a player.</summary>
+    protected void Join(string name = "はる")
+    {
+        Session = (string)Ask("POST", "/account/api/v2/users", "\"\"")["data"]!["user_session"]!;
+        Data("POST", "/my/players", $$"""{"name":"{{name}}","skinId":109010101,"sex":1}""");
+    }
+}
