@@ -6,6 +6,7 @@ using App.Network;
 using Engine;
 using Fwk.Core;
 using Fwk.Network;
+using Server;
 using Xunit;
 
 namespace Tests;
@@ -15,7 +16,7 @@ public sealed class GroundLookTests : WindowTest
     [Fact]
     public void Look()
     {
-        using FakeServer server = new() { Respond = MapPeer.Respond };
+        using LocalServer server = LocalServer.Start(new LocalServerOptions());
         NetworkConfig.Server = server.Address;
         GameObject managers = new("Managers");
         managers.AddComponent<ConnectionManager>();
