@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Runtime.InteropServices;
 using System.Threading;
 using App.General;
@@ -60,20 +61,40 @@ internal static class Program
             ContentFolder = Folders.Content,
             DataFolder = Folders.Data,
             CacheFolder = Folders.Cache,
+            PictureFolder = Folders.Pictures,
             Game = typeof(GameStart).Assembly,
             LoadsOffFrame = true,
             RandomSeed = Environment.TickCount,
+            Home = GameStart.Home,
         });
         s_Listening = Array.ConvertAll(s_Endings, ending => PosixSignalRegistration.Create(ending, signal =>
         {
             signal.Cancel = true;
             host.Quit();
         }));
+        host.Devices.HasMishaps = arguments.HasMishaps;
+        if (arguments.Track is not null)
+        {
+            FollowTrack(host, arguments.Track);
+        }
+
         GameStart.Run(host, arguments.Language);
 
         // A frame that nobody sees, so that the first one on the screen finds its code ready.
         host.Step(0);
         return host;
+    }
+
+    private static void FollowTrack(EngineHost host, string file)
+    {
+        try
+        {
+            host.Devices.Walker.Follow(Track.Read(file));
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The track can't be followed: {failure.Message}");
+        }
     }
 
     private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));

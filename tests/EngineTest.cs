@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using App.General;
 using Engine;
 
 namespace Tests;
@@ -54,6 +55,7 @@ public abstract class EngineTest : IDisposable
         ContentFolder = ContentFolder,
         DataFolder = DataFolder,
         CacheFolder = Path.Combine(m_Folder, "cache"),
+        Home = GameStart.Home,
     });
 
     private void OnWritten(LogEntry entry)

@@ -41,7 +41,7 @@ public class Texture : EngineObject
     public bool IsPointSampled { get; init; }
 
     /// <summary>All pixels, or nothing while none was written.</summary>
-    internal ReadOnlySpan<byte> Pixels => m_Pixels;
+    public ReadOnlySpan<byte> Pixels => m_Pixels;
 
     /// <summary>The picture again at half its size, a quarter and so on, when it has these.</summary>
     internal byte[][] Smaller { get; private set; } = [];

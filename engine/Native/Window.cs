@@ -201,6 +201,9 @@ public sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 m_Host?.SetPaused(false);
                 break;
+            case SDL_EventType.SDL_EVENT_DROP_FILE when m_Host?.Devices.Cameras is StreetCameras cameras && happened.drop.GetData() is { } file:
+                cameras.Show(file);
+                break;
             default:
                 m_Input?.Handle(happened);
                 break;

@@ -23,6 +23,7 @@ public sealed class EngineHost : IDisposable
         Options = options;
         Random = new RandomSource(options.RandomSeed);
         Preferences = new Preferences(System.IO.Path.Combine(options.DataFolder, "preferences.json"));
+        Devices = new Devices(Input, Preferences, options);
         Content = new ContentLibrary(this);
         Scenes = new Scenes(Content.LoadScene);
         Sprites = new SpriteLoader(this);
@@ -53,7 +54,7 @@ public sealed class EngineHost : IDisposable
 
     public Surroundings Surroundings { get; } = new();
 
-    public Devices Devices { get; } = new();
+    public Devices Devices { get; }
 
     /// <summary>Frames a second that the game asks for.</summary>
     public int TargetFrameRate { get; set; } = 30;
@@ -133,6 +134,7 @@ public sealed class EngineHost : IDisposable
         Screen.BeginFrame();
 
         Input.Run();
+        Devices.Run();
         m_Answers.Run(Clock.Frame);
         Scenes.RunRequests();
 

@@ -21,4 +21,10 @@ public sealed record EngineOptions
     public Assembly? Game { get; init; }
 
     public int RandomSeed { get; init; }
+
+    /// <summary>Where the player finds pictures that the game has taken; without one, beside his data.</summary>
+    public string? PictureFolder { get; init; }
+
+    /// <summary>Where the player is at the very first start.</summary>
+    public GeoPlace Home { get; init; }
 }

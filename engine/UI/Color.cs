@@ -33,6 +33,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
+    /// <summary>Writes "#rrggbbaa", as rich texts take it.</summary>
+    public override string ToString()
+    {
+        Vector4 parts = Vector4.Clamp(ToVector(), Vector4.Zero, Vector4.One) * 255;
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"#{(int)MathF.Round(parts.X):X2}{(int)MathF.Round(parts.Y):X2}{(int)MathF.Round(parts.Z):X2}{(int)MathF.Round(parts.W):X2}");
+    }
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public Vector4 ToVector() => new(R, G, B, A);

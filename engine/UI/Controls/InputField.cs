@@ -40,6 +40,9 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     /// <summary>Most characters that can be typed; 0 for any number.</summary>
     public int CharacterLimit { get => m_CharacterLimit; set => m_CharacterLimit = value; }
 
+    /// <summary>Shows a dot for each character, as passwords do.</summary>
+    public bool IsSecret { get; set; }
+
     /// <summary>Asked for each typed character with the text so far and its place: gives what to take in its stead, or '\0' to refuse it.</summary>
     public Func<string, int, char, char>? Validate { get; set; }
 
@@ -224,6 +227,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     private void ShowText()
     {
         string shown = m_Value.Insert(m_Position, m_Composition);
+        shown = IsSecret ? new string('•', shown.Length) : shown;
         int caret = m_Position + m_Composition.Length;
         float room = m_Text.RectTransform.Rect.Width;
 

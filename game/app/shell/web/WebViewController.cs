@@ -1,12 +1,27 @@
 using System;
 using Engine;
+using Fwk.Core;
 
 namespace App.General;
 
-/// <summary>Shows pages in a <see cref="WebView"/> and tells what they do. They do nothing yet.</summary>
-public sealed class WebViewController(WebView webView)
+/// <summary>Shows pages in a <see cref="WebView"/> and tells what they do.</summary>
+public sealed class WebViewController
 {
-    private WebView? m_WebView = webView;
+    private WebView? m_WebView;
+    private WebInfo m_WebInfo = new();
+    private Action<WebInfo>? m_OnSuccess;
+    private Action<string>? m_OnFailure;
+    private Action<WebInfo>? m_OnLoad;
+    private Action<string>? m_OnEvent;
+
+    public WebViewController(WebView webView)
+    {
+        m_WebView = webView;
+        webView.onMessage = ReceiveMessage;
+        webView.onError = message => m_OnFailure.Call(message);
+        webView.onLoad = Load;
+        webView.Hide();
+    }
 
     /// <param name="url">The page.</param>
     /// <param name="onSuccess">The page has loaded, and tells of itself.</param>
@@ -18,7 +33,8 @@ public sealed class WebViewController(WebView webView)
     {
         if (!m_WebView.IsNull())
         {
-            m_WebView.url = url;
+            (m_OnSuccess, m_OnFailure, m_OnLoad, m_OnEvent) = (onSuccess, onFailure, onLoad, onEvent);
+            m_WebView.Load(url);
         }
     }
 
@@ -27,9 +43,37 @@ public sealed class WebViewController(WebView webView)
     {
         if (!m_WebView.IsNull())
         {
-            m_WebView.url = null;
+            m_WebView.Hide();
         }
     }
 
-    public void Release() => m_WebView = null;
+    public void Release()
+    {
+        m_WebView = null;
+        m_WebInfo = new WebInfo();
+        (m_OnSuccess, m_OnFailure, m_OnLoad, m_OnEvent) = (null, null, null, null);
+    }
+
+    internal void ReceiveMessage(string msg)
+    {
+        if (!m_WebInfo.Parse(msg))
+        {
+            m_OnEvent.Call(msg);
+        }
+        else if (m_WebInfo.isLoaded)
+        {
+            m_OnSuccess.Call(m_WebInfo);
+        }
+        else
+        {
+            m_OnLoad.Call(m_WebInfo);
+        }
+    }
+
+    internal void Load(string msg)
+    {
+        m_WebInfo.Clear();
+        m_WebInfo.load = msg;
+        m_WebView?.TellInfo();
+    }
 }
