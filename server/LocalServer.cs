@@ -6,7 +6,9 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Server.Http;
 
@@ -24,10 +26,14 @@ public sealed class LocalServer : IDisposable
         m_Application = application;
         m_Services = services;
         Address = application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single();
+        services.Address = Address;
     }
 
     /// <summary>Such as http://127.0.0.1:5000.</summary>
     public string Address { get; }
+
+    /// <summary>What is to go wrong.</summary>
+    public Trouble Trouble => m_Services.Trouble;
 
     /// <summary>Returns when it answers.</summary>
     public static LocalServer Start(LocalServerOptions options)
@@ -35,21 +41,41 @@ public sealed class LocalServer : IDisposable
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));
         builder.Services.AddRoutingCore();
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
         builder.Logging.ClearProviders();
         WebApplication application = builder.Build();
         Services services = new(options);
-        application.Use(next => http =>
+        application.Use(next => async http =>
         {
             http.Response.Headers["X-SERVER-TIME"] = options.Clock.GetUtcNow().ToUnixTimeMilliseconds().ToString();
-            return next(http);
+            try
+            {
+                await TroubleMaker.Pass(services, http, next);
+            }
+            catch (Exception fault) when (!http.RequestAborted.IsCancellationRequested)
+            {
+                // Neither headers nor bodies: they hold secrets.
+                Console.Error.WriteLine($"Server: {http.Request.Method} {http.Request.Path} failed. {fault}");
+                http.Response.StatusCode = StatusCodes.Status500InternalServerError;
+            }
         });
-        GameApi api = new(services, application, "/eapi");
-        StartRoutes.Add(api);
-        PlayerRoutes.Add(api);
-        new AccountRoutes(services).Add(application);
+        application.UseRouting();
+        GameRoutes.Add(services, application);
+        new AccountRoutes(services, application).Add();
+        new PageRoutes(services, application).Add();
+        DownloadRoutes.Add(application, services.Downloads);
         MapRoutes.Add(application, services.Rules.Country);
         application.StartAsync().GetAwaiter().GetResult();
         return new LocalServer(application, services);
+    }
+
+    /// <summary>Every session is refused from now on; passports still get new ones.</summary>
+    public void EndSessions()
+    {
+        lock (m_Services.Database.Gate)
+        {
+            m_Services.Accounts.EndSessions();
+        }
     }
 
     public void Dispose()

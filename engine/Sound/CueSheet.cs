@@ -17,5 +17,7 @@ public sealed class CueSheet
     /// <summary>The names of the categories that a cue belongs to; none when the sheet lacks the cue.</summary>
     public IReadOnlyList<string>? FindCategories(string cue) => Find(cue)?.Categories;
 
+    internal IEnumerable<Score> Scores => m_Scores.Result.Values;
+
     internal Score? Find(string cue) => m_Scores.Result.GetValueOrDefault(cue);
 }

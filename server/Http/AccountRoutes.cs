@@ -9,47 +9,68 @@ using Server.Accounts;
 namespace Server.Http;
 
 /// <summary>The account service: who plays, on which devices.</summary>
-internal sealed class AccountRoutes(Services services)
+internal sealed class AccountRoutes(Services services, IEndpointRouteBuilder routes)
 {
-    private const string kCookie = "user_session";
+    public const string SessionCookie = "user_session";
+
+    private readonly Registrations m_Registrations = new(services.Accounts, services.Letters);
 
     private AccountBook Accounts => services.Accounts;
 
-    public void Add(IEndpointRouteBuilder routes)
+    public void Add()
     {
-        Post(routes, "/account/api/v2/users", (_, _) => Welcome(Accounts.Make()));
-        Post(routes, "/account/api/v1/users/account_passport", (http, _) => Welcome(Find(http)));
-        Post(routes, "/account/api/v2/sessions", (_, body) =>
+        Post("/account/api/v2/users", (_, _) => Welcome(Accounts.Make()));
+        Post("/account/api/v1/users/account_passport", (http, _) => Welcome(Find(http)));
+        Post("/account/api/v2/sessions", (_, body) =>
+            Admit(Accounts.ByPassport(Read<Passport>(body).account_passport) ?? throw new AccountRefusal(400, "INVALID_ACCOUNT_PASSPORT")));
+        Post("/account/api/v2/login/mail_or_tel_password", (_, body) =>
+            Read<Login>(body) is var login ? Admit(Accounts.ByPassword(login.mail_or_tel, login.password) ?? throw new AccountRefusal(403, "INVALID_STATUS")) : null);
+        Post("/account/api/v1/tokens/credentials/email_address_password/start", (http, body) =>
         {
-            int account = Accounts.ByPassport(JsonText.Read<Passport>(body)?.account_passport ?? "") ?? throw new AccountRefusal(400, "INVALID_ACCOUNT_PASSPORT");
-            return new { user_id = account, user_session = Accounts.StartSession(account) };
+            Registration wish = Read<Registration>(body);
+            m_Registrations.Start(Find(http), wish.email_address, wish.password);
+            services.LetterSent();
+            return null;
         });
+        Post("/account/api/v1/users/credentials/email_address_password/complete", (http, body) =>
+        {
+            m_Registrations.Complete(Find(http), Read<Pin>(body).pin_code);
+            return null;
+        });
+        routes.MapGet("/bus/v2/user.json", Answer((http, _) => new { nickname = NicknameOf(Find(http)) }));
     }
+
+    private static T Read<T>(string body)
+        where T : class => JsonText.Read<T>(body) ?? throw new AccountRefusal(400, "BAD_REQUEST");
+
+    private object Admit(int account) => new { user_id = account, user_session = Accounts.StartSession(account) };
 
     private object Welcome(int account) =>
         new { user_id = account, user_session = Accounts.StartSession(account), account_passport = Accounts.IssuePassport(account) };
 
-    private int Find(HttpContext http) =>
-        http.Request.Cookies[kCookie] is { } session && Accounts.BySession(session) is { } account ? account : throw new AccountRefusal(401, "UNAUTHORIZED");
+    private int Find(HttpContext http) => Accounts.BySession(http.Request.Cookies[SessionCookie] ?? "") ?? throw new AccountRefusal(401, "UNAUTHORIZED");
 
-    private void Post(IEndpointRouteBuilder routes, string path, Func<HttpContext, string, object> answer) => routes.MapPost(path, async http =>
+    /// <summary>The player's name, before there is one that of the address.</summary>
+    private string NicknameOf(int account) => services.Players.Of(account)?.Name ?? Accounts.MailOf(account)?.Split('@')[0] ?? $"Player {account}";
+
+    private void Post(string path, Func<HttpContext, string, object?> answer) => routes.MapPost(path, Answer(answer));
+
+    private RequestDelegate Answer(Func<HttpContext, string, object?> answer) => async http =>
     {
         using StreamReader reader = new(http.Request.Body);
         string body = await reader.ReadToEndAsync(http.RequestAborted);
         (int status, object text) = Decide(http, body, answer);
-        http.Response.StatusCode = status;
-        http.Response.ContentType = "application/json; charset=utf-8";
-        await http.Response.WriteAsync(JsonText.Write(text));
-    });
+        await http.Send("application/json; charset=utf-8", JsonText.WriteBytes(text), status);
+    };
 
-    private (int Status, object Answer) Decide(HttpContext http, string body, Func<HttpContext, string, object> answer)
+    private (int Status, object Answer) Decide(HttpContext http, string body, Func<HttpContext, string, object?> answer)
     {
         lock (services.Database.Gate)
         {
             try
             {
                 using SqliteTransaction transaction = services.Database.Begin();
-                object data = answer(http, body);
+                object data = answer(http, body) ?? new object();
                 transaction.Commit();
                 return (StatusCodes.Status200OK, new { meta = new { status = StatusCodes.Status200OK }, data });
             }
@@ -60,5 +81,11 @@ internal sealed class AccountRoutes(Services services)
         }
     }
 
-    private sealed record Passport(string account_passport);
+    private sealed record Passport(string account_passport = "");
+
+    private sealed record Login(string mail_or_tel = "", string password = "");
+
+    private sealed record Registration(string email_address = "", string password = "");
+
+    private sealed record Pin(string pin_code = "");
 }

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Text;
 using App.Network.Entity.Common;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -31,15 +32,16 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
 
     public void Delete(string path, Func<Call, object?> answer) => routes.MapDelete(m_Address + path, Answer<None>((call, _) => answer(call)));
 
+    /// <summary>For all that has no answer of its own.</summary>
+    public void Otherwise(Func<Call, object?> answer) => routes.Map(m_Address + "/{**rest}", Answer<None>((call, _) => answer(call)));
+
     private RequestDelegate Answer<T>(Func<Call, T, object?> answer)
         where T : class => async http =>
         {
             using StreamReader reader = new(http.Request.Body);
             string body = await reader.ReadToEndAsync(http.RequestAborted);
             (int status, string text) = Decide(http, body, answer);
-            http.Response.StatusCode = status;
-            http.Response.ContentType = "application/json; charset=utf-8";
-            await http.Response.WriteAsync(text);
+            await http.Send("application/json; charset=utf-8", Encoding.UTF8.GetBytes(text), status);
         };
 
     private (int Status, string Text) Decide<T>(HttpContext http, string body, Func<Call, T, object?> answer)
@@ -59,7 +61,7 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
                 }
 
                 T sent = typeof(T) == typeof(None) ? (T)(object)new None() : JsonText.Read<T>(body) ?? throw new Refusal(Code.BadRequest);
-                string text = JsonText.Write(new Envelope(services.Versions.Meta, answer(call, sent)));
+                string text = JsonText.Write(new Envelope(services.Downloads.Meta, answer(call, sent)));
                 services.Players.Save();
                 if (request is not null)
                 {
@@ -72,7 +74,7 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
             catch (Refusal refusal)
             {
                 services.Players.Forget();
-                return Envelope.Of(refusal, services.Versions.Meta);
+                return Envelope.Of(refusal, services.Downloads.Meta);
             }
             catch
             {

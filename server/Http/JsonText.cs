@@ -17,6 +17,8 @@ internal static class JsonText
 
     public static string Write(object record) => JsonSerializer.Serialize(record, s_Settings);
 
+    public static byte[] WriteBytes(object record) => JsonSerializer.SerializeToUtf8Bytes(record, s_Settings);
+
     /// <summary>Nothing when the text isn't what was expected.</summary>
     public static T? Read<T>(string text)
     {

@@ -20,7 +20,7 @@ internal static class MapRoutes
         GroundImages images = new(country);
         Map(routes, "/geo/blocks", (http, tile) => SendTile(http, blocks.Make(tile, http.IsJapanese())));
         Map(routes, "/geo/places", (http, tile) => SendTile(http, places.Make(tile, http.IsJapanese())));
-        Map(routes, "/maps", (http, tile) => Send(http, "image/png", images.Draw(tile)));
+        Map(routes, "/maps", (http, tile) => http.Send("image/png", images.Draw(tile)));
     }
 
     private static void Map(IEndpointRouteBuilder routes, string address, Func<HttpContext, Tile, Task> answer) =>
@@ -28,27 +28,12 @@ internal static class MapRoutes
         {
             Tile tile = new(Number(http, "zoom"), Number(http, "x"), Number(http, "y"));
             int side = 1 << tile.Zoom;
-            return tile.X >= 0 && tile.X < side && tile.Y >= 0 && tile.Y < side ? answer(http, tile) : SendTile(http, null);
+            return tile.X >= 0 && tile.X < side && tile.Y >= 0 && tile.Y < side ? answer(http, tile) : http.SendNothing();
         });
 
     private static int Number(HttpContext http, string name) => int.Parse((string)http.GetRouteValue(name)!, CultureInfo.InvariantCulture);
 
     /// <summary>Without a tile there is nothing, which the game takes for an empty one.</summary>
-    private static Task SendTile(HttpContext http, IMessage? tile)
-    {
-        if (tile is not null)
-        {
-            return Send(http, "application/x-protobuf", tile.ToByteArray());
-        }
-
-        http.Response.StatusCode = StatusCodes.Status404NotFound;
-        return Task.CompletedTask;
-    }
-
-    private static Task Send(HttpContext http, string type, byte[] content)
-    {
-        http.Response.ContentType = type;
-        http.Response.ContentLength = content.Length;
-        return http.Response.Body.WriteAsync(content, 0, content.Length);
-    }
+    private static Task SendTile(HttpContext http, IMessage? tile) =>
+        tile is null ? http.SendNothing() : http.Send("application/x-protobuf", tile.ToByteArray());
 }

@@ -1,6 +1,5 @@
 using System;
 using Server.Accounts;
-using Server.Downloads;
 using Server.Rules;
 using Server.Store;
 
@@ -9,6 +8,8 @@ namespace Server.Http;
 /// <summary>What the answers are made from. Accounts, players and luck belong to whoever holds the database's gate.</summary>
 internal sealed class Services(LocalServerOptions options) : IDisposable
 {
+    public const string LettersPage = "/letters";
+
     public Database Database { get; } = new(options.DataFolder);
 
     public AccountBook Accounts => field ??= new AccountBook(Database);
@@ -17,13 +18,22 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
 
     public AnswerBook Answers => field ??= new AnswerBook(Database);
 
-    public Versions Versions { get; } = new(options);
+    public Downloads.Downloads Downloads { get; } = new(options);
 
     public Rulebook Rules { get; } = new(options.TablesFolder);
 
     public TimeProvider Clock { get; } = options.Clock;
 
+    public Letters Letters { get; } = new();
+
+    public Trouble Trouble { get; } = new();
+
     public Random Luck { get; } = options.Seed is { } seed ? new Random(seed) : new Random();
+
+    /// <summary>Where all this is to be had, once the server listens.</summary>
+    public string Address { get; set; } = "";
+
+    public void LetterSent() => options.LetterSent?.Invoke(Address + LettersPage);
 
     public void Dispose() => Database.Dispose();
 }

@@ -9,7 +9,7 @@ internal static class StartRoutes
 {
     public static void Add(GameApi api)
     {
-        api.Get("/meta", call => call.Services.Versions.Data);
+        api.Get("/meta", call => call.Services.Downloads.Versions);
         api.Get("/users", call => new KxUser { user = UserOf(call) });
         api.Post("/login", call => new KxUserPlayerUuidAndBlockBonus
         {

@@ -1,8 +1,15 @@
+using System.Collections.Generic;
+using System.Text.Json.Serialization;
+
 namespace Server.Players;
 
-/// <summary>All that the server keeps of a player, as it is written to the file. Rules change it, nothing else does.</summary>
+/// <summary>All that the server keeps of a player, as it is written to the file. Rules change it, nothing else does. Times are seconds since 1970.</summary>
 public sealed class Player
 {
+    public const int OrbSlots = 3;
+    public const int CharmSlots = 3;
+    public const int PocketSlots = 5;
+
     public required int Id { get; init; }
 
     /// <summary>Tells the player's devices apart; the game sends it along.</summary>
@@ -34,4 +41,49 @@ public sealed class Player
     public long PaidStones { get; set; }
 
     public long FreeStones { get; set; }
+
+    public SortedDictionary<int, Belonging> Items { get; init; } = [];
+
+    public Outfit Outfit { get; init; } = new();
+
+    /// <summary>What can be used in battle; an empty one is null.</summary>
+    public Pocket?[] Pockets { get; init; } = new Pocket?[PocketSlots];
+
+    /// <summary>Experience by type of magic.</summary>
+    public SortedDictionary<int, MagicSkill> Magic { get; init; } = [];
+
+    /// <summary>The types of magic in their slots.</summary>
+    public List<int> MagicSlots { get; init; } = [];
+
+    public SortedSet<int> Looks { get; init; } = [];
+
+    public List<Present> Presents { get; init; } = [];
+
+    public List<ChestSlot> Chests { get; init; } = [];
+
+    /// <summary>Effects in force on the map.</summary>
+    public List<Boost> Boosts { get; init; } = [];
+
+    /// <summary>The abnormal state that a battle has left.</summary>
+    public Boost? Ailment { get; set; }
+
+    /// <summary>Battles won, friends made and drops gathered by kind of monster.</summary>
+    public SortedDictionary<int, MonsterRecord> Monsters { get; init; } = [];
+
+    /// <summary>Item drips that the player has seen.</summary>
+    public HashSet<int> SeenDrips { get; init; } = [];
+
+    public DeedBook Deeds { get; init; } = new();
+
+    /// <summary>Quests that are achieved, claimed or seen.</summary>
+    public Dictionary<int, QuestMark> Quests { get; init; } = [];
+
+    /// <summary>Experience with each kind of shop.</summary>
+    public SortedDictionary<int, int> Shops { get; init; } = [];
+
+    /// <summary>How often each limited product was bought, and when last.</summary>
+    public Dictionary<int, Purchases> Purchases { get; init; } = [];
+
+    [JsonIgnore]
+    public BlockBook Blocks { get; set; } = new([]);
 }

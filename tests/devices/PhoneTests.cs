@@ -68,7 +68,7 @@ public sealed class PhoneTests : EngineTest
         Assert.Empty(Host.Content.Faults);
         Assert.Empty(Errors);
         Assert.Equal((1280, 720), (camera.captureTexture!.Width, camera.captureTexture.Height));
-        Texture street = Host.Content.Load<Texture>("Camera/Street")!;
+        Texture street = Host.Content.Load<Texture>("Textures/Camera/Street")!;
         Assert.Equal(Middle(street), Middle(Take(camera)));
         byte[] far = camera.photoTexture!.Pixels.ToArray();
 

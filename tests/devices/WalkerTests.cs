@@ -11,6 +11,13 @@ namespace Tests;
 public sealed class WalkerTests : LocationTest
 {
     [Fact]
+    public void TheFirstWalkBeginsWhereTheCountryHasRoomForNewPlayers()
+    {
+        (double latitude, double longitude) = Server.World.Tile.ToLocation(Server.World.Country.Start);
+        Assert.True(Host.Devices.Walker.Place.WayTo(new GeoPlace(latitude, longitude)).Length() < 1);
+    }
+
+    [Fact]
     public void AKilometreOnFootArrivesWithinAMetreWithAFixASecond()
     {
         Vector2d start = StartWalk();

@@ -67,7 +67,7 @@ public sealed class StreetCameras : ICameras
     private void ShowStreet()
     {
         m_Preferences.DeleteKey(Key);
-        Operation<Texture> load = EngineHost.Current.Content.LoadAsync<Texture>("Camera/Street");
+        Operation<Texture> load = EngineHost.Current.Content.LoadAsync<Texture>("Textures/Camera/Street");
         load.OnCompleted(() => Scene = load.Result);
     }
 }

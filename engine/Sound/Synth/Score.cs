@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Engine;
 
 /// <summary>A note ready to be played: when and how long in blocks, how loud left, right and in the room.</summary>
@@ -12,12 +10,12 @@ internal readonly record struct ScoreNote(
 /// <param name="Again">Those of the part that is played over and over; empty when it ends.</param>
 /// <param name="Ducks">Decibels by which music steps back while this sounds.</param>
 internal sealed record Score(
-    string Name, string[] Categories, IReadOnlyList<ScoreNote> First, IReadOnlyList<ScoreNote> Again, int LoopStart, int End, float Ducks)
+    string Name, string[] Categories, ScoreNote[] First, ScoreNote[] Again, int LoopStart, int End, float Ducks)
 {
     /// <summary>Music makes way for fanfares and takes its time to end.</summary>
     public bool IsMusic { get; init; }
 
-    public bool Loops => Again.Count > 0;
+    public bool Loops => Again.Length > 0;
 
     /// <summary>Until it ends, or begins again; what still rings then is not counted.</summary>
     public float Seconds => End * Block.Seconds;

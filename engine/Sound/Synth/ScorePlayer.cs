@@ -9,7 +9,7 @@ internal sealed class ScorePlayer(Score score)
     private const int MostVoices = 64;
 
     private readonly List<Sounding> m_Sounding = new(MostVoices);
-    private IReadOnlyList<ScoreNote> m_Notes = score.First;
+    private ScoreNote[] m_Notes = score.First;
     private int m_Next;
 
     public Score Score => score;
@@ -17,7 +17,7 @@ internal sealed class ScorePlayer(Score score)
     /// <summary>The next block to be played.</summary>
     public int Position { get; private set; }
 
-    public bool IsOver => m_Next >= m_Notes.Count && m_Sounding.Count == 0 && !score.Loops;
+    public bool IsOver => m_Next >= m_Notes.Length && m_Sounding.Count == 0 && !score.Loops;
 
     public int Voices => m_Sounding.Count;
 
@@ -65,7 +65,7 @@ internal sealed class ScorePlayer(Score score)
 
     private void Begin()
     {
-        while (m_Next < m_Notes.Count && m_Notes[m_Next].At <= Position)
+        while (m_Next < m_Notes.Length && m_Notes[m_Next].At <= Position)
         {
             ScoreNote note = m_Notes[m_Next++];
             foreach (Layer layer in note.Instrument.Layers)
