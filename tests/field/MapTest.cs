@@ -54,7 +54,10 @@ public abstract class MapTest : GameTest, IDisposable
     protected void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 
     /// <summary>Every image of the ground is one and the same; there are no blocks and no places.</summary>
-    private protected static Answer Answer(Asked asked) => asked.Url.StartsWith("/maps/", StringComparison.Ordinal) ? new Answer(200, s_Image) : new Answer(404, "");
+    private protected static Answer Answer(Asked asked) =>
+        asked.Url.StartsWith("/maps/", StringComparison.Ordinal) ? new Answer(200, s_Image)
+        : asked.Url.StartsWith("/geo/", StringComparison.Ordinal) ? new Answer(404, "")
+        : Tests.Answer.Data("{}");
 
     /// <summary>The tiles that the server was asked for, by the beginning of their address, in the order of their zooms, columns and rows.</summary>
     private protected TileCoord[] Asked(string path) =>
