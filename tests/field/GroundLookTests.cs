@@ -1,61 +1,56 @@
-using System.Numerics;
+using System;
 using App.Field;
 using App.Field.Maps;
 using App.General;
 using App.Network;
+using App.Work;
 using Engine;
-using Fwk.Core;
-using Fwk.Network;
+using Engine.Native;
+using Fwk.Scene;
 using Server;
 using Xunit;
 
 namespace Tests;
 
+/// <summary>The ground as the player sees it, from the street to the country, by day and by night.</summary>
 public sealed class GroundLookTests : WindowTest
 {
+    private static readonly Color s_Hole = new(1, 0, 1);
+
     [Fact]
-    public void Look()
+    public void FromEveryHeightTheGroundIsWhole()
     {
         using LocalServer server = LocalServer.Start(new LocalServerOptions());
         NetworkConfig.Server = server.Address;
-        GameObject managers = new("Managers");
-        managers.AddComponent<ConnectionManager>();
-        managers.AddComponent<NetworkWindow>();
-        managers.AddComponent<TimeManager>();
-        managers.AddComponent<GPSManager>();
-        Host.Scenes.KeepResident(managers);
-        Host.Scenes.Load("Map");
-        Step();
-        GameObject main = new("Main");
-        Camera camera = main.AddComponent<Camera>();
-        camera.FieldOfView = 52;
-        camera.Near = 1;
-        camera.Background = new Color(0.8f, 0.9f, 0.95f);
-        main.AddComponent<RayCaster>();
-        main.AddComponent<MainCamera>();
-        GameObject rig = new("Rig");
-        rig.AddAuthored<CameraController>(("m_RootTransform", rig.Transform));
-        Host.Surroundings.Haze = new Color(0.83f, 0.91f, 0.95f, 0.92f);
-        App.Work.UserData.instance.playerId = "1";
-        MapLocationObserver.instance!.OnInitializeGPSManager(GPSManager.instance!, true);
-        MapLocationObserver.instance.ResetGameCenter(Vector2.Zero);
-        Vector3 start = Convert.CalculateWorldPosition(MapLocationObserver.instance.centerLocation, new(35.55865, 139.77283));
-        MapLocationObserver.instance.ResetGameCenter(new Vector2(start.X, start.Z));
-        for (int i = 0; i < 300; i++)
-        {
-            Step();
-            System.Threading.Thread.Sleep(10);
-        }
+        GameStart.Run(Host);
+        Step(2);
+        AppManager.instance!.InitializeGame();
+        UserData.instance.playerId = "1";
+        GameWork.UpdateRequest marks = GameWork.instance!.GetUpdateRequest();
+        Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
+        SequenceManager.instance!.RequestChange("Home", false);
+        MasterTables.StepUntil(Host, () => MapManager.instance is { zoomLevel: > 0 });
+        MainCamera.instance!.cacheCamera.Background = s_Hole;
 
-        main.Transform.LocalEulerAngles = new Vector3(28, 0, 0);
-        main.Transform.Position = -main.Transform.Forward * 140;
-        Draw("ground-near");
-        TileBlockManager.instance!.SetEnvironmentColor(new Color(1, 1, 1, 0));
-        Draw("ground-near-night");
-        main.Transform.LocalEulerAngles = new Vector3(89, 0, 0);
-        main.Transform.Position = -main.Transform.Forward * 260;
-        TileBlockManager.instance!.SetEnvironmentColor(new Color(1, 1, 1, 1));
-        Draw("ground-above");
-        Assert.Empty(Errors);
+        // The zoom step, and how many images lie under the view.
+        foreach ((int step, int images) in new[] { (10, 12), (8, 48), (6, 48), (2, 32) })
+        {
+            CameraController.instance!.SetZoomLevelIndex(step);
+            Step(90);
+            MasterTables.StepUntil(Host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == images);
+            TileBlockManager.instance!.SetEnvironmentColor(Color.White);
+            AssertWhole(Draw($"ground-{step}-day"));
+            TileBlockManager.instance.SetEnvironmentColor(Color.White.WithAlpha(0));
+            AssertWhole(Draw($"ground-{step}-night"));
+        }
+    }
+
+    /// <summary>Below the horizon there is ground everywhere.</summary>
+    private static void AssertWhole(Picture picture)
+    {
+        for (int i = 0; i < picture.Width * picture.Height * 3 / 4; i++)
+        {
+            Assert.False(picture.Pixels[i * 4] == 255 && picture.Pixels[(i * 4) + 1] == 0, $"a hole at {i % picture.Width}, {i / picture.Width}");
+        }
     }
 }

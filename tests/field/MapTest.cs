@@ -2,10 +2,12 @@ using System;
 using System.Globalization;
 using System.Linq;
 using App.Field;
+using App.General;
 using App.Network;
 using App.Work;
 using Engine;
 using Fwk.Math;
+using Fwk.Scene;
 using SkiaSharp;
 
 namespace Tests;
@@ -26,9 +28,16 @@ public abstract class MapTest : GameTest, IDisposable
         UserData.instance.playerId = "1";
         try
         {
-            StartGameAt("Home");
-            NetworkWindow.Create();
+            StartGame();
+            Step(2);
+            AppManager.instance!.InitializeGame();
+
+            // Of the player himself nothing is to be fetched.
+            GameWork.UpdateRequest marks = GameWork.instance!.GetUpdateRequest();
+            Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
+            SequenceManager.instance!.RequestChange("Home", false);
             StepUntil(() => MapManager.instance is { zoomLevel: > 0 });
+            Step(20);
         }
         catch
         {
