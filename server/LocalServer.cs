@@ -64,6 +64,7 @@ public sealed class LocalServer : IDisposable
         new AccountRoutes(services, application).Add();
         new PageRoutes(services, application).Add();
         DownloadRoutes.Add(application, services.Downloads);
+        CameraRoutes.Add(application);
         MapRoutes.Add(application, services.Rules.Country);
         application.StartAsync().GetAwaiter().GetResult();
         return new LocalServer(application, services);

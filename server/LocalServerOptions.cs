@@ -24,6 +24,12 @@ public sealed class LocalServerOptions
     /// <summary>Decides all luck; the same number and the same requests give the same answers.</summary>
     public int? Seed { get; set; }
 
+    /// <summary>Players may give themselves things.</summary>
+    public bool IsForDevelopers { get; set; }
+
+    /// <summary>The game has battles: guardians rise, and bosses stand between ranks.</summary>
+    public bool HasFights { get; set; }
+
     /// <summary>Called with the address of the page with the letters whenever the account service has sent one.</summary>
     public Action<string>? LetterSent { get; set; }
 }

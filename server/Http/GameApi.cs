@@ -24,16 +24,31 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
 
     public void Post(string path, Func<Call, object?> answer) => routes.MapPost(m_Address + path, Answer<None>((call, _) => answer(call)));
 
+    /// <summary>For what is done without anything to tell.</summary>
+    public void Post(string path, Action<Call> change) => Post(path, call => Done(() => change(call)));
+
     public void Post<T>(string path, Func<Call, T, object?> answer)
         where T : class => routes.MapPost(m_Address + path, Answer(answer));
 
+    public void Post<T>(string path, Action<Call, T> change)
+        where T : class => Post<T>(path, (call, sent) => Done(() => change(call, sent)));
+
     public void Put<T>(string path, Func<Call, T, object?> answer)
         where T : class => routes.MapPut(m_Address + path, Answer(answer));
+
+    public void Put<T>(string path, Action<Call, T> change)
+        where T : class => Put<T>(path, (call, sent) => Done(() => change(call, sent)));
 
     public void Delete(string path, Func<Call, object?> answer) => routes.MapDelete(m_Address + path, Answer<None>((call, _) => answer(call)));
 
     /// <summary>For all that has no answer of its own.</summary>
     public void Otherwise(Func<Call, object?> answer) => routes.Map(m_Address + "/{**rest}", Answer<None>((call, _) => answer(call)));
+
+    private static object? Done(Action change)
+    {
+        change();
+        return null;
+    }
 
     private RequestDelegate Answer<T>(Func<Call, T, object?> answer)
         where T : class => async http =>

@@ -25,7 +25,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
     {
         foreach ((string address, string name) in PageBook.All)
         {
-            routes.MapGet("/web" + address, http => Show(http, PageBook.Show(name, http.IsJapanese())));
+            routes.MapGet("/web" + address, http => Show(http, PageBook.Read(name, http.IsJapanese())));
         }
 
         routes.MapGet(Services.LettersPage, ShowLetters);

@@ -1,40 +1,34 @@
-using App.Network.Entity.Player;
 using Server.Rules;
-using Wire = App.Network.Entity.Player;
+using Wire = App.Network.Entity;
 
 namespace Server.Http;
 
-/// <summary>The player as a whole.</summary>
+/// <summary>The player, what is worn and at hand, looks, states and badges.</summary>
 internal static class PlayerRoutes
 {
     public static void Add(GameApi api)
     {
-        api.Get("/my/player", call => Tell(call.Turn));
-    }
-
-    private static PlayerWithOtherParams Tell(Turn turn)
-    {
-        Players.Player player = turn.Player;
-        return new PlayerWithOtherParams
+        api.Get("/my/player", call => Profile.Tell(call.Turn));
+        api.Put<Wire.Player.PlayerUpdating>("/my/player", (call, wish) =>
         {
-            player = new Wire.Player
-            {
-                id = player.Id.ToString(),
-                name = player.Name,
-                rankExp = player.RankPoints.ToString(),
-                pendingRankExp = player.PendingRankPoints.ToString(),
-                gold = player.Gold,
-                vmp = player.Points,
-                lvExp = player.Experience,
-                hp = player.Hp,
-                mp = player.Mp,
-                maxInventoryCount = player.BagSize,
-                skinId = player.Look,
-                treasureBoxKeyCount = player.Keys,
-                maxBlockArea = "0",
-                totalBlockArea = "0",
-                totalMoveDistance = "0",
-            },
-        };
+            Profile.Change(call.Turn, wish);
+            return Profile.Tell(call.Turn);
+        });
+        api.Put<Wire.Player.PlayerWeaponAndOrbsUpdating>("/my/player/weaponAndOrbs", (call, wish) => Outfits.Change(call.Turn, wish));
+        api.Put<Wire.Player.PlayerShieldAndOrbsUpdating>("/my/player/shieldAndOrbs", (call, wish) => Outfits.Change(call.Turn, wish));
+        api.Put<Wire.Player.PlayerProtectorAndAccessoriesUpdating>("/my/player/protectorAndAccessories", (call, wish) => Outfits.Change(call.Turn, wish));
+        api.Put<Wire.Player.PlayerEquipmentsUpdating>("/my/player/equipments", (call, wish) =>
+        {
+            Outfits.Change(call.Turn, wish.weaponAndOrbs ?? throw new Refusal(Code.BadRequest));
+            Outfits.Change(call.Turn, wish.shieldAndOrbs ?? throw new Refusal(Code.BadRequest));
+            Outfits.Change(call.Turn, wish.protectorAndAccessories ?? throw new Refusal(Code.BadRequest));
+        });
+        api.Put<Wire.Player.PlayerMagicUpdating[]>("/my/player/magics", (call, wish) => Magic.Place(call.Turn, wish));
+        api.Put<Wire.Player.PlayerPocketUpdating[]>("/my/player/pockets", (call, wish) => Pockets.Change(call.Turn, wish));
+        api.Post("/my/player/pockets/{slot}/use", call => new Wire.Player.PlayerPocketUsingResult { efficacyErrorCodes = ItemUse.UsePocket(call.Turn, call.NumberNamed("slot")) });
+        api.Get("/my/usableSkins", call => call.Page(Looks.All(call.Turn)));
+        api.Get("/my/abnormal", call => new Wire.Abnormal.PlayerAbnormal { abnormal = Ailments.Tell(call.Turn) });
+        api.Get("/my/badge/badgeCount", call => Badges.Count(call.Turn));
+        api.Delete("/my/banStatus/{**warning}", _ => null);
     }
 }

@@ -20,7 +20,7 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
 
     public Downloads.Downloads Downloads { get; } = new(options);
 
-    public Rulebook Rules { get; } = new(options.TablesFolder);
+    public Rulebook Rules { get; } = new(options.TablesFolder, options.Clock.LocalTimeZone) { HasFights = options.HasFights };
 
     public TimeProvider Clock { get; } = options.Clock;
 
@@ -29,6 +29,8 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
     public Trouble Trouble { get; } = new();
 
     public Random Luck { get; } = options.Seed is { } seed ? new Random(seed) : new Random();
+
+    public bool IsForDevelopers { get; } = options.IsForDevelopers;
 
     /// <summary>Where all this is to be had, once the server listens.</summary>
     public string Address { get; set; } = "";

@@ -15,12 +15,13 @@ internal static class StartRoutes
         {
             user = UserOf(call),
             player = call.HasPlayer ? PlayerOf(call.Turn) : null,
+            blockBonus = call.HasPlayer ? BlockBonuses.Next(call.Turn) : null,
         });
         api.Post<PlayerMaking>("/my/players", (call, wish) =>
         {
             if (!call.HasPlayer)
             {
-                call.Services.Players.Add(call.Account, NewPlayer.Make(call.Services.Rules, call.Account, wish.name, wish.skinId, call.Now));
+                call.Services.Players.Add(call.Account, NewPlayer.Make(call.Services.Rules, call.Account, wish.name, wish.skinId, call.Now, call.Services.Luck));
             }
 
             return new KxUserPlayerUuid { user = UserOf(call), player = PlayerOf(call.Turn) };

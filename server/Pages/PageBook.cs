@@ -32,16 +32,16 @@ internal static class PageBook
     /// <summary>Where a page links to another.</summary>
     public static string AddressOf(string name) => $"/web{Shorten(name)}/";
 
-    public static string Show(string name, bool japanese)
+    public static string Read(string name, bool japanese)
     {
         string[] languages = ReadFile(name + ".md").Split("\n---\n");
         return Show(Markdown.ToHtml(languages[japanese ? 0 : 1].Trim()), japanese);
     }
 
     /// <summary>A whole page, named by its first heading.</summary>
-    public static string Show(string body, bool japanese, string? title = null) => s_Frame
+    public static string Show(string body, bool japanese) => s_Frame
         .Replace("{language}", japanese ? "ja" : "en")
-        .Replace("{title}", title ?? body[(body.IndexOf("<h1>", StringComparison.Ordinal) + 4)..body.IndexOf("</h1>", StringComparison.Ordinal)])
+        .Replace("{title}", body[(body.IndexOf("<h1>", StringComparison.Ordinal) + 4)..body.IndexOf("</h1>", StringComparison.Ordinal)])
         .Replace("{body}", body);
 
     public static string Escape(string text) => WebUtility.HtmlEncode(text);

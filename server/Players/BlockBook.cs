@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Server.Players;
 
@@ -6,6 +7,11 @@ namespace Server.Players;
 public sealed class BlockBook(Dictionary<string, BlockRecord> blocks)
 {
     private readonly HashSet<string> m_Changed = [];
+
+    /// <summary>How much of each land is open; whoever counts it keeps it here.</summary>
+    public Dictionary<string, int>? OpenIn { get; set; }
+
+    public int CountOpen => blocks.Values.Count(block => block.IsOpen);
 
     public IReadOnlyCollection<string> Changed => m_Changed;
 

@@ -11,4 +11,7 @@ public sealed class BlockRecord
     public bool WasOpen { get; set; }
 
     public int Gathered { get; set; }
+
+    /// <summary>When somebody was fought there last.</summary>
+    public int Fought { get; set; }
 }

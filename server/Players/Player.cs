@@ -57,6 +57,14 @@ public sealed class Player
 
     public SortedSet<int> Looks { get; init; } = [];
 
+    public int ExtraHp { get; set; }
+
+    public int ExtraMp { get; set; }
+
+    public int ExtraAttack { get; set; }
+
+    public int ExtraDefence { get; set; }
+
     public List<Present> Presents { get; init; } = [];
 
     public List<ChestSlot> Chests { get; init; } = [];
@@ -73,6 +81,8 @@ public sealed class Player
     /// <summary>Item drips that the player has seen.</summary>
     public HashSet<int> SeenDrips { get; init; } = [];
 
+    public List<RankBoss> Bosses { get; init; } = [];
+
     public DeedBook Deeds { get; init; } = new();
 
     /// <summary>Quests that are achieved, claimed or seen.</summary>
@@ -83,6 +93,36 @@ public sealed class Player
 
     /// <summary>How often each limited product was bought, and when last.</summary>
     public Dictionary<int, Purchases> Purchases { get; init; } = [];
+
+    /// <summary>What a store has proven to be paid.</summary>
+    public HashSet<string> Receipts { get; init; } = [];
+
+    /// <summary>Yen that went into walk stones in a month.</summary>
+    public int Spent { get; set; }
+
+    public int SpentMonth { get; set; }
+
+    public Walk Walk { get; init; } = new();
+
+    /// <summary>Square metres of all blocks that were opened, and of the largest one.</summary>
+    public long OpenedArea { get; set; }
+
+    public int LargestArea { get; set; }
+
+    /// <summary>Lands that are open as a whole and wait for the player's choice of a reward.</summary>
+    public List<string> WholeLands { get; init; } = [];
+
+    /// <summary>Lands whose reward was given; closing blocks and opening them again brings no other.</summary>
+    public HashSet<string> RewardedLands { get; init; } = [];
+
+    /// <summary>The town's thanks so far, the newest last.</summary>
+    public List<Thanks> Thanks { get; init; } = [];
+
+    /// <summary>Who stands on which block.</summary>
+    public Dictionary<string, Meeting> Meetings { get; init; } = [];
+
+    /// <summary>The fight that isn't over.</summary>
+    public Fight? Fight { get; set; }
 
     [JsonIgnore]
     public BlockBook Blocks { get; set; } = new([]);

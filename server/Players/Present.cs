@@ -13,6 +13,8 @@ public sealed class Present
 
     public int Stones { get; init; }
 
+    public int Look { get; init; }
+
     /// <summary>The text that says what it is for.</summary>
     public int Reason { get; init; }
 

@@ -1,7 +1,6 @@
 using System;
 using System.Globalization;
 using System.Linq;
-using MasterData;
 using Server.Players;
 
 namespace Server.Rules;
@@ -9,26 +8,44 @@ namespace Server.Rules;
 /// <summary>Who begins, and with what.</summary>
 public static class NewPlayer
 {
-    public static Player Make(Rulebook rules, int id, string name, int look, int now)
+    private const int kOpeningReason = 520001001;
+
+    public static Player Make(Rulebook rules, int id, string name, int look, int now, Random luck)
     {
         CheckName(rules, name);
-        Numbers numbers = rules.Numbers;
-        playerLevelRecord level = rules.Tables.Levels[0];
-        return new Player
+        if (!Looks.Has(rules.Tables, [], look))
         {
-            Id = id,
-            Uuid = Guid.NewGuid().ToString("N"),
-            Name = name,
-            Look = look,
-            Gold = numbers["new player", "gold"],
-            Points = numbers["new player", "points"],
-            BagSize = numbers["new player", "bag"],
-            Hp = level.MaxHp,
-            Mp = level.MaxMp,
-        };
+            throw new Refusal(Code.BadRequest);
+        }
+
+        Numbers numbers = rules.Numbers;
+        Player player = new() { Id = id, Uuid = Guid.NewGuid().ToString("N"), Name = name, Look = look, BagSize = numbers["new player", "bag"] };
+        Turn turn = new(rules, player, now, luck);
+        Wallet.AddGold(turn, numbers["new player", "gold"]);
+        Wallet.AddPoints(turn, numbers["new player", "points"]);
+        foreach ((string what, Amount amount) in numbers.All("new player", "").Where(row => char.IsAsciiDigit(row.What[0])))
+        {
+            Bag.Add(turn, int.Parse(what, CultureInfo.InvariantCulture), amount.From);
+            Outfits.TakeInHand(turn, int.Parse(what, CultureInfo.InvariantCulture));
+        }
+
+        foreach (int type in rules.Tables.FirstMagic.Select(magic => magic.MagicType))
+        {
+            player.Magic[type] = new MagicSkill();
+            player.MagicSlots.Add(type);
+        }
+
+        for (int i = 0; i < numbers["new player", "chest slots"]; i++)
+        {
+            Chests.AddSlot(turn, SlotKind.First);
+        }
+
+        PresentBox.Give(turn, PresentBox.Read("walk stones", numbers["present", "opening gift", "walk stones"]), kOpeningReason, PresentBox.Month);
+        Mornings.Greet(turn);
+        return player;
     }
 
-    /// <summary>Letters as people count them.</summary>
+    /// <summary>Letters are counted as people count them.</summary>
     public static void CheckName(Rulebook rules, string name)
     {
         int length = new StringInfo(name).LengthInTextElements;

@@ -1,5 +1,6 @@
 using System;
 using Server.Players;
+using Server.World;
 
 namespace Server.Rules;
 
@@ -17,5 +18,20 @@ public sealed class Turn(Rulebook rules, Player player, int now, Random luck)
     /// <summary>Seconds since 1970.</summary>
     public int Now { get; } = now;
 
+    /// <summary>The day that began this morning.</summary>
+    public int Today { get; } = rules.DayOf(now);
+
     public Random Luck { get; } = luck;
+
+    /// <summary>The language that names are told in.</summary>
+    public bool IsJapanese { get; init; }
+
+    /// <summary>Where the player stands, as far as that is known.</summary>
+    public Spot? Place { get; init; }
+
+    /// <summary>When the player was found there, in milliseconds since 1970.</summary>
+    public long PlaceTime { get; init; }
+
+    /// <summary>Whether something happens that does so many times in a hundred.</summary>
+    public bool IsLucky(double percent) => Luck.NextDouble() * 100 < percent;
 }

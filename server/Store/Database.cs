@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using Microsoft.Data.Sqlite;
 
@@ -31,6 +32,7 @@ public sealed class Database : IDisposable
             CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS passports (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS players (account INTEGER PRIMARY KEY REFERENCES accounts, state TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS blocks (account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
             """);
@@ -53,6 +55,20 @@ public sealed class Database : IDisposable
     {
         using SqliteCommand command = Prepare(question, values);
         return command.ExecuteScalar() is T value ? value : default;
+    }
+
+    /// <summary>The first two columns of all rows.</summary>
+    public Dictionary<string, string> List(string question, params ReadOnlySpan<object?> values)
+    {
+        using SqliteCommand command = Prepare(question, values);
+        using SqliteDataReader reader = command.ExecuteReader();
+        Dictionary<string, string> rows = [];
+        while (reader.Read())
+        {
+            rows.Add(reader.GetString(0), reader.GetString(1));
+        }
+
+        return rows;
     }
 
     public void Dispose() => m_Connection.Dispose();

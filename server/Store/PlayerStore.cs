@@ -1,4 +1,6 @@
+using System.Linq;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Server.Players;
 
 namespace Server.Store;
@@ -6,6 +8,8 @@ namespace Server.Store;
 /// <summary>Players in the file. The last one asked for stays in memory, since mostly one plays.</summary>
 internal sealed class PlayerStore(Database database)
 {
+    private static readonly JsonSerializerOptions s_Settings = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+
     private (int Account, Player Player, string State)? m_Last;
 
     public Player? Of(int account)
@@ -17,7 +21,10 @@ internal sealed class PlayerStore(Database database)
                 return null;
             }
 
-            m_Last = last = (account, JsonSerializer.Deserialize<Player>(state)!, state);
+            Player player = JsonSerializer.Deserialize<Player>(state, s_Settings)!;
+            player.Blocks = new BlockBook(database.List("SELECT id, state FROM blocks WHERE account = $0", account)
+                .ToDictionary(row => row.Key, row => JsonSerializer.Deserialize<BlockRecord>(row.Value, s_Settings)!));
+            m_Last = last = (account, player, state);
         }
 
         return last.Player;
@@ -32,11 +39,24 @@ internal sealed class PlayerStore(Database database)
     /// <summary>Writes what has changed since the player was read or written last.</summary>
     public void Save()
     {
-        if (m_Last is { } last && JsonSerializer.Serialize(last.Player) is var state && state != last.State)
+        if (m_Last is not { } last)
+        {
+            return;
+        }
+
+        string state = JsonSerializer.Serialize(last.Player, s_Settings);
+        if (state != last.State)
         {
             database.Run("UPDATE players SET state = $0 WHERE account = $1", state, last.Account);
             m_Last = last with { State = state };
         }
+
+        foreach (string id in last.Player.Blocks.Changed)
+        {
+            database.Run("INSERT OR REPLACE INTO blocks (account, id, state) VALUES ($0, $1, $2)", last.Account, id, JsonSerializer.Serialize(last.Player.Blocks.Find(id), s_Settings));
+        }
+
+        last.Player.Blocks.Written();
     }
 
     /// <summary>After a change that wasn't written.</summary>

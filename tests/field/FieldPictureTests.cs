@@ -9,61 +9,110 @@ namespace Tests;
 /// <summary>The picture that the cameras of the field put together.</summary>
 public sealed class FieldPictureTests : WindowTest
 {
-    private Transform m_Player = null!;
+    private static readonly Color s_Player = new(1, 0, 0);
+    private static readonly Color s_Prop = new(0, 0, 1);
+    private static readonly Color s_Glass = new(0, 1, 0);
 
-    [Fact]
-    public void Look()
+    private readonly Camera m_Camera;
+
+    public FieldPictureTests()
     {
         Host.Scenes.Load("Map");
+        Step(2);
+        m_Camera = MainCamera.instance!.cacheCamera;
+    }
+
+    [Fact]
+    public void PropsOpenWhereTheyHideThePlayerOnly()
+    {
+        Vector3 player = new(0, 6, 0);
+        Vector3 wall = new(0, 7, -20);
+        Place(player, new Vector3(6, 12, 6), s_Player, "CharacterLight");
+        Place(wall, new Vector3(60, 22, 2), s_Prop, "Prop");
+        Place(new Vector3(0, 20, 40), new Vector3(20, 40, 2), s_Prop, "Prop");
+        AssertNear(s_Prop, Show("field-hidden", null, player));
+
+        Color opened = Show("field-opened", Vector3.Zero, player);
+        Assert.True(opened.R > 0.6f && opened.B < 0.4f, $"{opened} hides the player");
+        AssertNear(s_Prop, Show("field-opened", Vector3.Zero, wall + new Vector3(27, 0, 0)));
+
+        // What stands behind him stays whole.
+        AssertNear(s_Prop, Show("field-opened", Vector3.Zero, new Vector3(0, 30, 40)));
+    }
+
+    [Fact]
+    public void WhatIsSeeThroughLiesOverAllButWhatStandsBeforeIt()
+    {
+        Place(new Vector3(-20, 6, 0), new Vector3(12), s_Player, "MonsterLight");
+        Place(new Vector3(20, 6, 0), new Vector3(12), s_Prop, "Prop");
+        Place(new Vector3(0, 6, 12), new Vector3(80, 12, 1), s_Glass, "Transparent_All");
+        Place(new Vector3(0, 3, -12), new Vector3(80, 2, 1), s_Glass, "Transparent_FieldOnly");
+        AssertNear(s_Player, Show("field-glass", null, new Vector3(-20, 8, -6)));
+        AssertNear(s_Prop, Show("field-glass", null, new Vector3(20, 8, -6)));
+        AssertNear(s_Glass, Show("field-glass", null, new Vector3(0, 10, 12)));
+        AssertNear(s_Glass, Show("field-glass", null, new Vector3(20, 3, -12)));
+    }
+
+    [Fact]
+    public void ItFollowsTheWindowAndLeavesNothingBehind()
+    {
+        Place(new Vector3(0, 6, 0), new Vector3(12), s_Player, "CharacterLight");
+        Show("field-540", null, Vector3.Zero);
+        int held = CountOnCard();
+        foreach (int height in new[] { 704, 1008, 640, 896, 960 })
+        {
+            Resize(height * 9 / 16, height);
+            AssertNear(s_Player, Show($"field-{height}", null, new Vector3(0, 6, -6)));
+            Assert.Equal(height, (int)Host.Screen.Size.Y);
+        }
+
+        Assert.Equal(held, CountOnCard());
+        Host.Scenes.Load("Default");
+        Show("field-gone", null, Vector3.Zero);
+        Assert.True(CountOnCard() < held);
+    }
+
+    [Fact]
+    public void APictureFadesOutOverTheLiveOne()
+    {
+        Transform figure = Place(new Vector3(0, 6, 0), new Vector3(12), s_Player, "CharacterLight");
+        Vector3 place = new(0, 6, -6);
+        Draw("field-fade");
+        CrossFadeCamera.instance!.BeginCrossfade(0.5f, 0);
+        Draw("field-fade");
+        figure.GameObject.SetActive(false);
+        Step(6);
+        Color half = Show("field-fade-half", null, place);
+        Assert.InRange(half.G, 0.3f, 0.7f);
+        Step(10);
+        Assert.True(Show("field-fade-over", null, place).G > 0.9f);
+    }
+
+    private static Transform Place(Vector3 place, Vector3 size, Color color, string layer)
+    {
+        Box box = new GameObject("Box").AddComponent<Box>();
+        box.GameObject.Layer = Layers.Find(layer);
+        box.Transform.Position = place;
+        box.Size = size;
+        box.Color = color.WithAlpha(0);
+        return box.Transform;
+    }
+
+    private static void AssertNear(Color expected, Color actual) =>
+        Assert.True(Vector4.Distance(expected.ToVector(), actual.ToVector()) < 0.03f, $"expected {expected}, got {actual}");
+
+    /// <summary>The colour at which a place of the field shows.</summary>
+    private Color Show(string name, Vector3? player, Vector3 place)
+    {
+        // Two frames, since the first may find another size of the window.
         Step();
-        Lay();
-        for (int i = 0; i < 40; i++)
+        if (player is { } position)
         {
-            MaskMesh.SetPlayerPosition(m_Player.Position);
-            Draw("field");
+            MaskMesh.SetPlayerPosition(position);
         }
 
-        Assert.Empty(Errors);
-    }
-
-    private void Lay()
-    {
-        Host.Surroundings.Haze = new Color(0.827f, 0.914f, 0.953f, 0.92f);
-        Host.Surroundings.Ambient = new Color(0.15f, 0.15f, 0.15f);
-        GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/Environments/DaytimeDefaultLights")!);
-        GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/Environments/DaytimeCharacterLights")!);
-        GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/Environments/Daytime")!).Transform.LocalScale = new Vector3(100);
-        Box ground = new GameObject("Ground").AddComponent<Box>();
-        ground.Size = new Vector3(4000, 1, 4000);
-        ground.Transform.Position = new Vector3(0, -1.8f, 0);
-        ground.Color = new Color(0.945f, 0.922f, 0.863f, 0);
-        m_Player = Place("Characters/109010201", new Vector3(0, 0, 0), 0, "CharacterLight", 1);
-        Place("Monsters/200060001", new Vector3(40, 0, 60), 150, "MonsterLight", 1);
-        string[] props = ["Props/710000011", "Props/710000012", "Props/710000013", "Props/710000014", "Props/710000015", "Props/710000016", "Props/710000017"];
-        for (int x = -5; x <= 5; x++)
-        {
-            for (int z = -3; z <= 12; z++)
-            {
-                Vector3 place = new(x * 78, 0, (z * 62) - 30);
-                Box block = new GameObject("Block").AddComponent<Box>();
-                block.Size = new Vector3(64, 1.3f, 48);
-                block.Transform.Position = place - new Vector3(0, 0.65f, 0);
-                block.Color = new Color(0.4f, 0.76f, 0.6f);
-                for (int i = 0; i < 6; i++)
-                {
-                    Place(props[(x + z + i + 40) % props.Length], place + new Vector3(((i % 3) - 1) * 20, 0, (i / 3 * 22) - 11), 0, "Prop", 2);
-                }
-            }
-        }
-    }
-
-    private Transform Place(string name, Vector3 place, float yaw, string layer, float scale)
-    {
-        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/Objects/" + name)!);
-        made.SetLayer(Layers.Find(layer), withChildren: true);
-        made.Transform.Position = place;
-        made.Transform.LocalScale = new Vector3(scale);
-        made.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
-        return made.Transform;
+        Picture picture = Draw(name);
+        Vector3 screen = m_Camera.WorldToScreen(place);
+        return picture[(int)screen.X, (int)screen.Y];
     }
 }

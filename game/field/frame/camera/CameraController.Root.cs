@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 using App.General;
 using Fwk.Math;

@@ -1,0 +1,41 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Routing;
+using Server.Rules;
+using Wire = App.Network.Entity;
+
+namespace Server.Http;
+
+/// <summary>What only developers ask for. Gifts are to be had only from a server that was started for them.</summary>
+internal static class DeveloperRoutes
+{
+    public static void Add(Services services, IEndpointRouteBuilder routes, GameApi game)
+    {
+        routes.MapGet("/manage/api/management/appResource/get", http =>
+        {
+            Wire.Common.Meta meta = services.Downloads.Meta;
+            return http.Send("application/json; charset=utf-8", JsonText.WriteBytes(new Envelope(meta, new Wire.Debug.AppResource
+            {
+                masterDataVersion = services.Downloads.Master.Version,
+                androidVersion = meta.appVersion,
+                androidAssetBundleVersion = meta.assetBundleVersion,
+                androidSoundVersion = meta.soundVersion,
+                isMaintenance = services.Trouble.Maintenance is null ? 0 : 1,
+                maintenanceMessage = services.Trouble.Maintenance ?? "",
+            })));
+        });
+        if (!services.IsForDevelopers)
+        {
+            return;
+        }
+
+        game.Post<Wire.Debug.FreeWalkStone>("/debug/addFreeWalkStone", (call, gift) =>
+        {
+            Wallet.AddStones(call.Turn, gift.freeWalkStoneCount);
+            return Wallet.Stones(call.Turn);
+        });
+        game.Post<Wire.Debug.ItemAdding>("/debug/addItem", (call, gift) =>
+        {
+            Bag.Add(call.Turn, call.Turn.Tables.Items.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), gift.count);
+        });
+    }
+}

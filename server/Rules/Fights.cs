@@ -1,0 +1,223 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using MasterData;
+using Server.Players;
+using Server.World;
+using Wire = App.Network.Entity;
+
+namespace Server.Rules;
+
+/// <summary>Battles with monsters and with the bosses of ranks. One at a time; whatever the game tells of their end is held to what can be.</summary>
+public static class Fights
+{
+    public static Fight Start(Turn turn, Wire.Battle.Starting wish)
+    {
+        Meeting? meeting = turn.Rules.HasFights ? Encounters.ByTicket(turn, wish.blockId, wish.ticket) : null;
+        return meeting is null ? throw new Refusal(Code.EncounterGone) : Begin(turn, new Fight
+        {
+            Id = NewId(turn),
+            Monster = meeting.Monster,
+            Block = wish.blockId,
+            IsGuardian = meeting.IsGuardian,
+            IsNear = turn.Rules.Atlas.Find(wish.blockId) is { } lot && (Blocks.IsVisited(turn, lot.Id) || Circle.Touches(turn, lot)),
+        });
+    }
+
+    public static Fight Start(Turn turn, Wire.RankBossBattle.Starting wish)
+    {
+        RankBoss? boss = turn.Rules.HasFights ? turn.Player.Bosses.Find(boss => boss.Id == wish.playerRankBossMonsterId) : null;
+        return Begin(turn, boss is null ? throw new Refusal(Code.EncounterGone) : new Fight { Id = NewId(turn), Monster = boss.Monster, Boss = boss.Id });
+    }
+
+    public static Wire.Battle.BattleWinResult Win(Turn turn, string id, Wire.Battle.Winning end)
+    {
+        Fight fight = End(turn, id, boss: false, end, end.abnormal);
+        Wire.PlayerRankUpable.PlayerRankUpable ranks = new();
+        Wire.BlockState.StateChangingResult told = new();
+        Wire.Reward.BattleReward reward = Reward(turn, fight, ranks);
+        Lot lot = turn.Rules.Atlas.Find(fight.Block)!;
+        bool outOfPoints = false;
+        Encounters.Leave(turn, fight.Block, beaten: true);
+        if (fight.IsGuardian && !Blocks.IsOpen(turn, fight.Block))
+        {
+            outOfPoints = !fight.IsNear && turn.Player.Points < turn.Numbers["open from afar", "points"];
+            if (!outOfPoints)
+            {
+                if (!fight.IsNear)
+                {
+                    Openings.Pay(turn, "open from afar", Wire.BlockState.ConsumptionType.vmp, told);
+                }
+
+                Openings.Open(turn, lot, told, ranks);
+            }
+        }
+
+        ranks.walkStone = Wallet.Stones(turn);
+        return BlockAnswers.Copy(told, ranks, new Wire.Battle.BattleWinResult
+        {
+            playerUpdates = Updates(turn),
+            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, end.usedPocketItems),
+            fieldEfficacies = Boosts.Tell(turn),
+            encount = told.encount,
+            badge = new Wire.Battle.BadgeResult { count = Badges.Count(turn) },
+            battleReward = reward,
+            blockState = Blocks.Fill(turn, lot, new Wire.BlockState.State()),
+            outOfVmp = outOfPoints,
+            blockBonus = BlockBonuses.Next(turn),
+            criterionBoxReward = told.criterionBoxReward,
+        });
+    }
+
+    public static Wire.RankBossBattle.BattleWinResult WinBoss(Turn turn, string id, Wire.Battle.Winning end)
+    {
+        Fight fight = End(turn, id, boss: true, end, end.abnormal);
+        turn.Player.Bosses.RemoveAll(boss => boss.Id == fight.Boss);
+        Wire.RankBossBattle.BattleWinResult answer = new();
+        answer.battleReward = Reward(turn, fight, answer);
+        answer.walkStone = Wallet.Stones(turn);
+        answer.playerUpdates = UpdatesAfterBoss(turn);
+        answer.remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn, end.usedPocketItems);
+        answer.fieldEfficacies = Boosts.Tell(turn);
+        answer.badge = new Wire.RankBossBattle.BadgeResult { count = Badges.Count(turn) };
+        return answer;
+    }
+
+    /// <summary>Some HP are left.</summary>
+    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) => Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
+
+    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) => Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
+
+    public static Wire.RankBossBattle.BattleEndResult LoseBoss(Turn turn, string id, Wire.Battle.Losing end)
+    {
+        End(turn, id, boss: true, end, null);
+        return LeaveBoss(turn, end, Remaining(turn));
+    }
+
+    public static Wire.RankBossBattle.BattleEndResult EscapeBoss(Turn turn, string id, Wire.Battle.Escaping end)
+    {
+        End(turn, id, boss: true, end, end.abnormal);
+        return LeaveBoss(turn, end, end.hp);
+    }
+
+    /// <summary>The fight that was cut off.</summary>
+    public static Fight? Current(Turn turn, bool boss) => turn.Player.Fight is { } fight && fight.Boss.Length > 0 == boss ? fight : null;
+
+    /// <summary>HP and MP are full again, for the item if asked, else for walk stones.</summary>
+    public static (Fight Fight, Wire.Alternate.ConsumeAlternateItemResult? Item, Wire.Alternate.ConsumeWalkStoneResult? Stones) Continue(
+        Turn turn, string id, bool boss, Wire.Battle.Continuing wish)
+    {
+        Fight fight = Find(turn, id, boss);
+        Pockets.Use(turn, wish.usedPocketItems);
+        opContinueProductRecord product = turn.Tables.Continues[0];
+        (Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) =
+            Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, wish.isAlternate);
+        Strength.Fill(turn);
+        (fight.Hp, fight.Mp) = (turn.Player.Hp, turn.Player.Mp);
+        (fight.MonsterLeft, fight.PlayerLeft) = (wish.monsterResuming, wish.playerResuming);
+        return (fight, item, stones);
+    }
+
+    /// <summary>One that is still open counts as run away.</summary>
+    private static Fight Begin(Turn turn, Fight fight)
+    {
+        if (turn.Player.Fight is { Block.Length: > 0 } left)
+        {
+            Encounters.Leave(turn, left.Block, beaten: false);
+        }
+
+        (fight.Hp, fight.Mp) = (turn.Player.Hp, turn.Player.Mp);
+        return turn.Player.Fight = fight;
+    }
+
+    private static Fight Find(Turn turn, string id, bool boss) =>
+        Current(turn, boss) is { } fight && fight.Id == id ? fight : throw new Refusal(Code.EncounterGone);
+
+    private static Fight End(Turn turn, string id, bool boss, Wire.Battle.Ending end, Wire.Battle.AbnormalResult? ailment)
+    {
+        Fight fight = Find(turn, id, boss);
+        Pockets.Use(turn, end.usedPocketItems);
+        turn.Player.Mp = Math.Clamp(end.mp, 0, Strength.MaxMp(turn));
+        Ailments.Leave(turn, ailment?.id ?? 0, ailment?.isNew ?? false);
+        turn.Player.Fight = null;
+        return fight;
+    }
+
+    private static Wire.Battle.BattleEndResult Leave(Turn turn, Fight fight, Wire.Battle.Ending end, int hp)
+    {
+        turn.Player.Hp = Math.Clamp(hp, 1, Strength.MaxHp(turn));
+        Encounters.Leave(turn, fight.Block, beaten: false);
+        return new Wire.Battle.BattleEndResult
+        {
+            playerUpdates = Updates(turn),
+            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, end.usedPocketItems),
+            fieldEfficacies = Boosts.Tell(turn),
+            badge = new Wire.Battle.BadgeResult { count = Badges.Count(turn) },
+        };
+    }
+
+    private static Wire.RankBossBattle.BattleEndResult LeaveBoss(Turn turn, Wire.Battle.Ending end, int hp)
+    {
+        turn.Player.Hp = Math.Clamp(hp, 1, Strength.MaxHp(turn));
+        return new Wire.RankBossBattle.BattleEndResult
+        {
+            playerUpdates = UpdatesAfterBoss(turn),
+            remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn, end.usedPocketItems),
+            fieldEfficacies = Boosts.Tell(turn),
+            badge = new Wire.RankBossBattle.BadgeResult { count = Badges.Count(turn) },
+        };
+    }
+
+    private static int Remaining(Turn turn) => Strength.MaxHp(turn) * turn.Numbers["lose a battle", "hp"] / 100;
+
+    private static Wire.Reward.BattleReward Reward(Turn turn, Fight fight, Wire.PlayerRankUpable.PlayerRankUpable ranks)
+    {
+        monsterDataRecord monster = turn.Tables.Monsters[fight.Monster];
+        MonsterBook.Open(turn, monster.Id).Wins++;
+        Deeds.Count(turn, Deed.FightWon);
+        Deeds.Count(turn, Deed.MonsterBeaten, target: monster.Id);
+        Wire.Reward.BattleReward reward = new()
+        {
+            exp = Boosts.Raise(turn, EffectKind.MoreExperience, monster.Exp),
+            gold = Boosts.Raise(turn, EffectKind.MoreGold, monster.Gold),
+            vmp = monster.Vmp,
+        };
+        ranks.lvUp |= Strength.AddExperience(turn, reward.exp);
+        Wallet.AddGold(turn, reward.gold);
+        Wallet.AddPoints(turn, reward.vmp);
+        Drips.AddDrops(turn, monster.Id, turn.Numbers["win a battle", fight.Boss.Length > 0 ? "boss" : "", "drops"]);
+        reward.treasureBoxInfo = DrawChest(turn, monster, fight.IsGuardian) is { } chest and > 0 ? Chests.Find(turn, chest, monster.Id, fight.Block) : null;
+        Ranks.Add(turn, turn.Numbers["win a battle", "rank points"], ranks);
+        return reward;
+    }
+
+    /// <summary>At most one, the rarest drawn first.</summary>
+    private static int DrawChest(Turn turn, monsterDataRecord monster, bool isGuardian)
+    {
+        IEnumerable<(int Chest, float Rate)> chests =
+            [(monster.TreasureBoxId1, monster.DropRate1), (monster.TreasureBoxId2, monster.DropRate2), (monster.TreasureBoxId3, monster.DropRate3)];
+        int found = chests.Where(chest => chest.Chest != 0).OrderBy(chest => chest.Rate).FirstOrDefault(chest => turn.IsLucky(chest.Rate)).Chest;
+        return found == 0 && isGuardian && turn.IsLucky(monster.BlockTreasureBoxRate) ? Chests.Draw(turn) : found;
+    }
+
+    private static Wire.Battle.PlayerUpdates Updates(Turn turn)
+    {
+        Wire.Battle.PlayerUpdates updates = Fill(turn, new Wire.Battle.PlayerUpdates());
+        updates.maxBlockArea = turn.Player.LargestArea.ToString();
+        updates.totalBlockArea = turn.Player.OpenedArea.ToString();
+        return updates;
+    }
+
+    private static Wire.RankBossBattle.PlayerUpdates UpdatesAfterBoss(Turn turn) => Fill(turn, new Wire.RankBossBattle.PlayerUpdates());
+
+    private static T Fill<T>(Turn turn, T updates)
+        where T : Wire.RankBossBattle.PlayerUpdates
+    {
+        Player player = turn.Player;
+        (updates.hp, updates.mp, updates.gold, updates.vmp, updates.lvExp) = (player.Hp, player.Mp, player.Gold, player.Points, player.Experience);
+        (updates.rankExp, updates.pendingRankExp) = (player.RankPoints.ToString(), player.PendingRankPoints.ToString());
+        return updates;
+    }
+
+    private static string NewId(Turn turn) => $"{turn.Luck.NextInt64(1L << 60):x}";
+}

@@ -1,0 +1,35 @@
+using System.Linq;
+using Server.Players;
+
+namespace Server.Rules;
+
+/// <summary>What a new day brings: fresh quests, HP and MP, and a present with the first login.</summary>
+public static class Mornings
+{
+    private const int LoginReason = 520001006;
+    private const int DaysOfGifts = 7;
+
+    /// <summary>At the beginning of every request; does nothing on a day that has begun already.</summary>
+    public static void Greet(Turn turn)
+    {
+        DeedBook deeds = turn.Player.Deeds;
+        if (deeds.Day == turn.Today)
+        {
+            return;
+        }
+
+        deeds.Day = turn.Today;
+        deeds.Today.Clear();
+        foreach (Quest quest in Quest.Daily(turn.Tables))
+        {
+            turn.Player.Quests.Remove(quest.Id);
+        }
+
+        turn.Player.Presents.RemoveAll(present => present.Until <= turn.Now);
+        Deeds.Count(turn, Deed.DayPlayed);
+        Strength.Fill(turn);
+        int day = (int)((Deeds.Ever(turn, Deed.DayPlayed) - 1) % DaysOfGifts) + 1;
+        (string what, Amount amount) = turn.Numbers.All("present", $"login day {day}").Single();
+        PresentBox.Give(turn, PresentBox.Read(what, amount.From), LoginReason, PresentBox.Week);
+    }
+}

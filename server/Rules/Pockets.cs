@@ -1,0 +1,58 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Server.Players;
+using Wire = App.Network.Entity;
+
+namespace Server.Rules;
+
+/// <summary>What is at hand in battle.</summary>
+public static class Pockets
+{
+    /// <summary>Fills all pockets anew; those that aren't named are emptied.</summary>
+    public static void Change(Turn turn, Wire.Player.PlayerPocketUpdating[] wish)
+    {
+        Pocket?[] pockets = turn.Player.Pockets;
+        Array.Clear(pockets);
+        foreach (Wire.Player.PlayerPocketUpdating filled in wish.Where(filled => filled.id != 0 && filled.count > 0))
+        {
+            if (filled.slot < 1 || filled.slot > pockets.Length || pockets[filled.slot - 1] is not null
+                || turn.Tables.Items.GetValueOrDefault(filled.id) is not { BattleEnable: true } item
+                || filled.count > item.PocketLimitCount || Bag.Free(turn, filled.id) < filled.count)
+            {
+                throw new Refusal(Code.BadRequest);
+            }
+
+            pockets[filled.slot - 1] = new Pocket { Item = filled.id, Count = filled.count };
+        }
+    }
+
+    /// <summary>What a battle used up, never more than there was.</summary>
+    public static void Use(Turn turn, Wire.Battle.UsedPocketItem[] used)
+    {
+        foreach (Wire.Battle.UsedPocketItem item in used.Where(item => item.slot >= 1 && item.slot <= Player.PocketSlots && turn.Player.Pockets[item.slot - 1]?.Item == item.id))
+        {
+            Take(turn, item.slot, Math.Clamp(item.count, 0, turn.Player.Pockets[item.slot - 1]!.Count));
+        }
+    }
+
+    /// <summary>Slots count from 1.</summary>
+    public static void Take(Turn turn, int slot, int count)
+    {
+        Pocket pocket = turn.Player.Pockets[slot - 1]!;
+        pocket.Count -= count;
+        Bag.Remove(turn, pocket.Item, count);
+        if (pocket.Count == 0)
+        {
+            turn.Player.Pockets[slot - 1] = null;
+        }
+    }
+
+    /// <summary>What is left, also of what has just been used up.</summary>
+    public static T[] Tell<T>(Turn turn, Wire.Battle.UsedPocketItem[] used)
+        where T : Wire.Battle.RemainingPocketItem, new() =>
+    [
+        .. turn.Player.Pockets.Select((pocket, i) => pocket is null ? null : new T { id = pocket.Item, count = pocket.Count, slot = (sbyte)(i + 1) }).OfType<T>(),
+        .. used.Where(item => item.slot >= 1 && item.slot <= Player.PocketSlots && turn.Player.Pockets[item.slot - 1] is null).Select(item => new T { id = item.id, slot = item.slot }),
+    ];
+}

@@ -1,0 +1,57 @@
+using System;
+using System.Linq;
+using Server.Players;
+using Wire = App.Network.Entity;
+
+namespace Server.Rules;
+
+/// <summary>Every seventh day the town says thank you for its open blocks; the first time as soon as there are enough.</summary>
+public static class TownThanks
+{
+    private const int kDays = 7;
+    private const int kHistory = 30;
+
+    public static bool IsWaiting(Turn turn) =>
+        turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"] && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
+
+    /// <summary>What it would be now; nothing before there are enough blocks.</summary>
+    public static Wire.BlockBonus.BlockBonusReward? Next(Turn turn)
+    {
+        int open = Math.Min(turn.Player.Blocks.CountOpen, turn.Numbers["limit", "thanked blocks"]);
+        int Reward(string what) => turn.Numbers["thanks", "every week", what] + (open / 10 * turn.Numbers["thanks", "ten open blocks", what]);
+        return open < turn.Numbers["thanks", "from open blocks"] ? null
+            : new Wire.BlockBonus.BlockBonusReward { vmp = Reward("points"), gold = Reward("gold"), lvExp = Reward("experience") };
+    }
+
+    /// <summary>Asked again, it tells of the last one without giving anything.</summary>
+    public static Wire.BlockBonus.RegularBlockBonusReceivedResult Receive(Turn turn)
+    {
+        Player player = turn.Player;
+        Wire.BlockBonus.BlockBonusReward reward = new();
+        bool levelUp = false;
+        if (IsWaiting(turn))
+        {
+            reward = Next(turn)!;
+            levelUp = BlockBonuses.Give(turn, reward);
+            player.Thanks.Add(new Thanks(turn.Now, reward.vmp, reward.gold, reward.lvExp));
+            player.Thanks.RemoveRange(0, Math.Max(0, player.Thanks.Count - kHistory));
+        }
+
+        return new Wire.BlockBonus.RegularBlockBonusReceivedResult
+        {
+            regularBonus = new Wire.BlockBonus.RegularBlockBonusReceived
+            {
+                reward = reward,
+                playerUpdates = BlockBonuses.Updates(turn),
+                lvUp = levelUp,
+                regularBonusHistory = [.. player.Thanks.AsEnumerable().Reverse().Select(thanks => new Wire.BlockBonus.RegularBonusHistory
+                {
+                    vmp = thanks.Points,
+                    gold = thanks.Gold,
+                    lvExp = thanks.Experience,
+                    date = thanks.Time,
+                })],
+            },
+        };
+    }
+}
