@@ -1,12 +1,9 @@
-using System;
 using App.Field;
 using App.Field.Maps;
 using App.General;
 using App.Network;
-using App.Work;
 using Engine;
 using Engine.Native;
-using Fwk.Scene;
 using Server;
 using Xunit;
 
@@ -22,14 +19,7 @@ public sealed class GroundLookTests : WindowTest
     {
         using LocalServer server = LocalServer.Start(new LocalServerOptions());
         NetworkConfig.Server = server.Address;
-        GameStart.Run(Host);
-        Step(2);
-        AppManager.instance!.InitializeGame();
-        UserData.instance.playerId = "1";
-        GameWork.UpdateRequest marks = GameWork.instance!.GetUpdateRequest();
-        Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
-        SequenceManager.instance!.RequestChange("Home", false);
-        MasterTables.StepUntil(Host, () => MapManager.instance is { zoomLevel: > 0 });
+        HomeScreen.Open(Host);
         MainCamera.instance!.cacheCamera.Background = s_Hole;
 
         // The zoom step, and how many images lie under the view.
@@ -37,8 +27,13 @@ public sealed class GroundLookTests : WindowTest
         {
             CameraController.instance!.SetZoomLevelIndex(step);
             Step(90);
-            MasterTables.StepUntil(Host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == images);
-            TileBlockManager.instance!.SetEnvironmentColor(Color.White);
+            for (int i = 0; i < 300 && TileBlockManager.instance!.activeUniqIdBlockDictionary.Count != images; i++)
+            {
+                Step();
+            }
+
+            Assert.Equal(images, TileBlockManager.instance!.activeUniqIdBlockDictionary.Count);
+            TileBlockManager.instance.SetEnvironmentColor(Color.White);
             AssertWhole(Draw($"ground-{step}-day"));
             TileBlockManager.instance.SetEnvironmentColor(Color.White.WithAlpha(0));
             AssertWhole(Draw($"ground-{step}-night"));

@@ -2,18 +2,15 @@ using System;
 using System.Globalization;
 using System.Linq;
 using App.Field;
-using App.General;
 using App.Network;
-using App.Work;
 using Engine;
 using Fwk.Math;
-using Fwk.Scene;
 using SkiaSharp;
 
 namespace Tests;
 
 /// <summary>Base of tests that play on the map: Home is open, the player stands in the middle of a town, and a server answers for the map as the test says.</summary>
-public abstract class MapTest : GameTest, IDisposable
+public abstract class MapTest : EngineTest, IDisposable
 {
     private static readonly byte[] s_Image = Paint();
 
@@ -25,19 +22,9 @@ public abstract class MapTest : GameTest, IDisposable
         MapServer.Respond = Answer;
         NetworkConfig.Server = MapServer.Address;
         Host.Devices.Walker.Follow([new GeoPlace(s_Town.x, s_Town.y)]);
-        UserData.instance.playerId = "1";
         try
         {
-            StartGame();
-            Step(2);
-            AppManager.instance!.InitializeGame();
-
-            // Of the player himself nothing is to be fetched.
-            GameWork.UpdateRequest marks = GameWork.instance!.GetUpdateRequest();
-            Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
-            SequenceManager.instance!.RequestChange("Home", false);
-            StepUntil(() => MapManager.instance is { zoomLevel: > 0 });
-            Step(20);
+            HomeScreen.Open(Host);
         }
         catch
         {

@@ -47,9 +47,9 @@ public sealed partial class MapManager
         return slots[tile.x % side, tile.y % side, tile.z / 2 % kLayers];
     }
 
-    private static void TeardownAll(MapQuad[,,] slots)
+    private static void Teardown(MapQuad slot)
     {
-        foreach (MapQuad slot in slots)
+        if (slot.tileCoord != TileCoord.None)
         {
             slot.loader.TeardownTileBlock();
             slot.tileCoord = TileCoord.None;
@@ -81,21 +81,30 @@ public sealed partial class MapManager
         if (m_Range != range)
         {
             m_Range = range;
-            TeardownAll(isNarrow ? m_MapQuadArray3Wide : m_MapQuadArray3Narrow);
+            foreach (MapQuad slot in isNarrow ? m_MapQuadArray3Wide : m_MapQuadArray3Narrow)
+            {
+                Teardown(slot);
+            }
         }
 
         int zoom = isNarrow ? kNarrowZoom : (m_CurrentDisplayMapLevel & ~1) - 3;
+        foreach (MapQuad slot in slots)
+        {
+            // The country seen whole has fewer layers: what is left of finer ones would stay.
+            if (slot.tileCoord.z > zoom + (2 * kLayers) - 2)
+            {
+                Teardown(slot);
+            }
+
+            slot.loader.UpdateTileBlock(0xFFFF);
+        }
+
         for (int layer = 0; layer < kLayers; layer++, zoom += 2)
         {
             if (zoom >= 2)
             {
                 SetupLayer(slots, CoordInfo.Of(location, zoom), bResetFlag);
             }
-        }
-
-        foreach (MapQuad slot in slots)
-        {
-            slot.loader.UpdateTileBlock(0xFFFF);
         }
     }
 
