@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
+using App.Data;
 using App.General;
 using App.Network;
 using App.UI;
@@ -125,7 +127,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
         request.Clear();
         request.Post();
-        StepUntil(() => m_Server.Requests.Length == 3);
+        StepUntil(() => request.done);
         string[] ids = [.. m_Server.Requests.Select(asked => asked.Headers["x-request-id"])];
         Assert.Equal(ids[0], ids[1]);
         Assert.NotEqual(ids[0], ids[2]);
@@ -170,9 +172,35 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void ATableThatDoesntComeWholeIsAskedForAgain()
+    {
+        int faults = 2;
+        m_Server.Respond = asked => asked.Url.EndsWith("/Skin.pbf", StringComparison.Ordinal) && faults-- > 0
+            ? faults == 1 ? new Answer(500, "") : new Answer(200, [0x0a, 0x7f, 1])
+            : new Answer(200, File.ReadAllBytes(Path.Combine(TableFiles.Folder, Path.GetFileName(asked.Url))));
+        Database.DebugSetting.useLocalMasterData = false;
+        Database.Create();
+        Database tables = Database.instance!;
+        StepUntil(() => tables.readyLocal);
+        tables.LoadMasterData();
+        foreach ((string text, string code) in new[] { ("ERROR_GET", "10500"), ("ERROR_GET_11003", "11002") })
+        {
+            AssertDialog(text, code);
+            Assert.False(tables.ready);
+            Host.Tap("CloseButton");
+            Step(40);
+        }
+
+        StepUntil(() => tables.ready);
+        Assert.NotEmpty(tables.skinDictionary!);
+        Assert.All(m_Server.Requests, asked => Assert.StartsWith("/master/0/", asked.Url));
+        Assert.Equal(52, m_Server.Requests.Length);
+    }
+
+    [Fact]
     public void AFailureWhileTheScreenChangesLeadsToTheTitle()
     {
-        m_Server.Respond = _ => new Answer(500, "");
+        m_Server.Respond = _ => Answer.Error(401, 1101);
         SequenceManager.instance!.RequestChange("PlayerStatus", false);
         WaitForDialog("CloseButton");
         Host.Tap("CloseButton");
@@ -205,7 +233,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
     private void AssertDialog(string text, string? code)
     {
-        StepUntil(() => DialogTest.OpenDialogs.Any());
+        StepUntil(() => DialogTest.OpenDialogs.Any(dialog => dialog.GetComponentInChildren<Button>() is not null));
         Step(30);
         List<string> texts = DialogTest.OpenDialogs.Single().GetComponentsInChildren<Text>().ConvertAll(shown => shown.Content);
         Assert.Contains(GetText(text), texts);

@@ -87,6 +87,8 @@ internal sealed class FakeServer : IDisposable
 
         if (answer == Answer.Broken)
         {
+            context.Response.ContentLength64 = 2;
+            context.Response.OutputStream.WriteByte(0);
             context.Response.Abort();
             return;
         }
