@@ -90,7 +90,7 @@ internal sealed partial class ValueReader(Kit kit, Func<Type, string, FilePlace,
 
         if (type == typeof(LayerMask))
         {
-            string[] names = text.Split(',', StringSplitOptions.TrimEntries);
+            string[] names = text == "none" ? [] : text.Split(',', StringSplitOptions.TrimEntries);
             return Array.TrueForAll(names, static name => Layers.Find(name) >= 0) ? new LayerMask(Layers.MaskOf(names)) : null;
         }
 

@@ -17,5 +17,8 @@ public sealed class CommandList
     /// <param name="material">Its values count as they are when the camera draws.</param>
     public void AddBlit(Texture? source, RenderTexture? target, Material material) => m_Blits.Add(new Blit(source, target, material));
 
-    internal readonly record struct Blit(Texture? Source, RenderTexture? Target, Material Material);
+    /// <summary>The same for the play area, whatever the camera draws into.</summary>
+    public void AddBlitToScreen(Texture? source, Material material) => m_Blits.Add(new Blit(source, null, material, IsForScreen: true));
+
+    internal readonly record struct Blit(Texture? Source, RenderTexture? Target, Material Material, bool IsForScreen = false);
 }

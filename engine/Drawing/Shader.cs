@@ -10,7 +10,7 @@ namespace Engine;
 /// <summary>
 /// How a surface is coloured: GLSL with a function <c>vec4 shade()</c> that gives a premultiplied colour. It may read <c>uv</c>, <c>color</c>,
 /// <c>normal</c>, <c>world</c>, <c>local</c>, <c>sceneLight</c>, <c>lightWay</c> and its own uniforms, which materials and renderers set by name:
-/// up to five numbers or vectors, each with an initial value if need be, and up to four textures. <c>inHaze(rgb)</c> takes far things into the haze.
+/// up to five numbers or vectors, each with an initial value if need be, and up to five textures. <c>inHaze(rgb)</c> takes far things into the haze.
 /// </summary>
 /// <remarks>
 /// <c>#pragma blend</c> makes it see-through, <c>#pragma twoSided</c> shows the backs of triangles too, with <c>#pragma once</c> a pixel takes only
@@ -20,7 +20,7 @@ namespace Engine;
 public sealed class Shader : EngineObject
 {
     internal const int MaxValues = 5;
-    internal const int MaxTextures = 4;
+    internal const int MaxTextures = 5;
 
     private readonly List<string> m_Values = [];
     private readonly List<string> m_Textures = [];

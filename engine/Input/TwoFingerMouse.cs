@@ -15,16 +15,18 @@ internal sealed class TwoFingerMouse(InputSystem input)
     /// <summary>How far the fingers are apart, as a share of the play area's height.</summary>
     private const float Gap = 0.2f;
 
-    /// <summary>By how much a notch of the wheel spreads them.</summary>
-    private const float NotchScale = 1.2f;
+    /// <summary>Between these the wheel moves them; at an end they lift and touch anew.</summary>
+    private const float NarrowGap = 0.08f;
+    private const float WideGap = 0.72f;
 
-    /// <summary>Frames that the fingers take for what the wheel has asked for: each moves them far enough to count as a pinch.</summary>
+    /// <summary>By how much a notch of the wheel moves them, over so many frames: in each far enough to count as a pinch.</summary>
+    private const float NotchGap = 0.08f;
     private const int PinchFrames = 3;
 
     private Vector2 m_Middle;
     private Vector2 m_Half;
-    private Vector2 m_HalfTarget;
-    private int m_PinchFrames;
+    private Vector2 m_WheelPlace;
+    private float m_WheelSteps;
     private bool m_IsPinching;
     private bool m_IsDragging;
     private bool m_IsTurning;
@@ -38,7 +40,7 @@ internal sealed class TwoFingerMouse(InputSystem input)
 
         m_IsDragging = true;
         m_IsTurning = turns;
-        Touch(turns ? EngineHost.Current.Screen.Size / 2 : position);
+        Touch(turns ? EngineHost.Current.Screen.Size / 2 : position, Gap);
         if (turns)
         {
             Turn(position);
@@ -81,43 +83,50 @@ internal sealed class TwoFingerMouse(InputSystem input)
     /// <summary>Turned on, the wheel goes on with the same touch.</summary>
     public void Wheel(Vector2 position, float steps)
     {
-        if (m_IsDragging || !input.IsMultiTouch)
+        if (!m_IsDragging && input.IsMultiTouch)
         {
-            return;
+            m_WheelPlace = position;
+            m_WheelSteps += steps;
         }
-
-        if (!m_IsPinching)
-        {
-            m_IsPinching = true;
-            Touch(position);
-            m_HalfTarget = m_Half;
-            Send(input.Press);
-        }
-
-        m_HalfTarget *= MathF.Pow(NotchScale, steps);
-        m_PinchFrames = PinchFrames;
     }
 
     /// <summary>Moves the fingers of a turned wheel on, and lifts them when they have arrived.</summary>
     public void Run()
     {
-        if (m_PinchFrames > 0)
+        if (m_WheelSteps == 0 && !m_IsPinching)
         {
-            m_Half = Vector2.Lerp(m_Half, m_HalfTarget, 1f / m_PinchFrames);
-            m_PinchFrames--;
-            Send(input.Move);
+            return;
         }
-        else if (m_IsPinching)
+
+        float height = EngineHost.Current.Screen.Size.Y;
+        if (!m_IsPinching)
+        {
+            m_IsPinching = true;
+            Touch(m_WheelPlace, m_WheelSteps > 0 ? NarrowGap : WideGap);
+            Send(input.Press);
+            return;
+        }
+
+        // A fast wheel moves them faster, but never less than a slow one.
+        float most = MathF.Max(1, MathF.Abs(m_WheelSteps)) / PinchFrames;
+        float steps = Math.Clamp(m_WheelSteps, -most, most);
+        float half = m_Half.X + (steps * NotchGap / 2 * height);
+        if (steps == 0 || half < NarrowGap / 2 * height || half > WideGap / 2 * height)
         {
             m_IsPinching = false;
             Send(input.Release);
+            return;
         }
+
+        m_WheelSteps = MathF.Abs(m_WheelSteps - steps) < 0.01f ? 0 : m_WheelSteps - steps;
+        m_Half.X = half;
+        Send(input.Move);
     }
 
-    private void Touch(Vector2 middle)
+    private void Touch(Vector2 middle, float gap)
     {
         m_Middle = middle;
-        m_Half = new Vector2(EngineHost.Current.Screen.Size.Y * Gap / 2, 0);
+        m_Half = new Vector2(EngineHost.Current.Screen.Size.Y * gap / 2, 0);
     }
 
     /// <summary>Towards a place and never further apart: only the turn counts, not how far the mouse is from the middle.</summary>

@@ -56,7 +56,8 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
 
         UseTarget(camera);
-        bool isSmooth = camera is { Target.Format: TextureFormat.Rgba, TargetDepth.IsDestroyed: false } && m_Targets.IsSmooth;
+        bool hasContent = !list.Batches.IsEmpty || canvases.Count > 0;
+        bool isSmooth = hasContent && m_Targets.IsSmooth && camera is { Target.Format: TextureFormat.Rgba, TargetDepth.IsDestroyed: false };
         if (isSmooth)
         {
             m_Targets.BeginSmooth(camera.Clear);
@@ -142,6 +143,10 @@ internal sealed class ScenePainter : IPainter, IDisposable
         if (blit.Target is { } target)
         {
             m_Targets.Use(target, null);
+        }
+        else if (blit.IsForScreen)
+        {
+            m_Targets.UseScreen(camera.Area);
         }
         else
         {

@@ -4,6 +4,7 @@ using System.Net;
 using System.Net.Http;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using System.Threading.Tasks;
 using Server;
 using Xunit;
 
@@ -59,7 +60,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public void ARegisteredPlayerIsTakenOverOnAnotherDevice()
+    public async Task ARegisteredPlayerIsTakenOverOnAnotherDevice()
     {
         Join("そら");
         string owner = Session;
@@ -74,10 +75,11 @@ public sealed class AccountTests : ServerTest
         CookieContainer cookies = new();
         using HttpClient browser = new(new HttpClientHandler { CookieContainer = cookies });
         string login = Server.Address + "/account/login";
-        string form = Regex.Match(browser.GetStringAsync(login).Result, "name=\"form\" type=\"hidden\" value=\"([^\"]+)\"").Groups[1].Value;
+        string form = Regex.Match(await browser.GetStringAsync(login), "name=\"form\" type=\"hidden\" value=\"([^\"]+)\"").Groups[1].Value;
         FormUrlEncodedContent Fill(string word, string password) => new(new Dictionary<string, string> { ["form"] = word, ["mail"] = Mail, ["password"] = password });
-        Assert.Contains("do not match", browser.PostAsync(login, Fill("another page's", Password)).Result.Content.ReadAsStringAsync().Result);
-        using HttpResponseMessage arrived = browser.PostAsync(login, Fill(form, Password)).Result;
+        using HttpResponseMessage refused = await browser.PostAsync(login, Fill("another page's", Password));
+        Assert.Contains("do not match", await refused.Content.ReadAsStringAsync());
+        using HttpResponseMessage arrived = await browser.PostAsync(login, Fill(form, Password));
         Assert.Equal("/account/kx_back", arrived.RequestMessage!.RequestUri!.AbsolutePath);
         string session = cookies.GetCookies(arrived.RequestMessage.RequestUri)["user_session"]!.Value;
         Assert.NotEqual(owner, session);

@@ -5,30 +5,21 @@ using Fwk.Core;
 namespace App.General;
 
 /// <summary>The camera of the field. Whoever owns the view places it each frame; its modes say what is drawn, and in how many steps.</summary>
+[ExecutionOrder(kExecutionOrder)]
 public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
 {
+    /// <summary>What needs the place of the camera in late updates comes after this.</summary>
+    public const int kExecutionOrder = 1000;
+
+    [Authored] private PropCamera m_PropCamera = null!;
+    [Authored] private MaskCamera m_MaskCamera = null!;
+    [Authored] private FinalCamera m_FinalCamera = null!;
+    [Authored] private TransparentCamera m_TransparentCamera = null!;
+    [Authored] private CrossFadeCamera m_CrossFadeCamera = null!;
+
     private Camera m_MainCamera = null!;
     private RayCaster m_PhysicsRaycaster = null!;
     private Action<MainCamera>? m_OnLateUpdate;
-    private Mode m_Mode;
-
-    [Flags]
-    public enum Mode
-    {
-        None = 0,
-
-        /// <summary>The picture of the device's camera lies behind.</summary>
-        AugmentedReality = 1,
-        Battle = 2,
-
-        /// <summary>The map is seen from high above.</summary>
-        Flight = 4,
-
-        /// <summary>The map is drawn scaled down, and blocks show how much of them was visited.</summary>
-        Percent = 8,
-        PlayerCreation = 16,
-        RankBossAppearance = 32,
-    }
 
     public Transform cacheTransform => Transform;
 
@@ -50,18 +41,39 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
 
     public static Action<MainCamera>? GetListenerOfLateUpdate() => instance?.m_OnLateUpdate;
 
-    public void SetMode(Mode mode, bool on) => m_Mode = on ? m_Mode | mode : m_Mode & ~mode;
-
-    /// <summary>Whether any of them is on.</summary>
-    public bool IsMode(Mode mode) => (m_Mode & mode) != 0;
-
-    public Mode GetMode() => m_Mode;
+    /// <param name="manager">Has the pictures.</param>
+    /// <param name="set">Whether there are any to draw into.</param>
+    public void OnChangeTargetBuffers(RenderTextureManager manager, bool set)
+    {
+        bool isComposed = set && !m_IsMainCameraOnly;
+        m_MainCamera.SetTarget(
+            isComposed ? manager.GetRenderTexture(RenderTextureManager.Kind.Main) : null,
+            isComposed ? manager.GetRenderTexture(RenderTextureManager.Kind.DepthFull) : null);
+    }
 
     protected override void OnCreateSingleton()
     {
         m_MainCamera = GetComponent<Camera>()!;
         m_PhysicsRaycaster = GetComponent<RayCaster>()!;
+        m_CullingMaskDefault = m_MainCamera.Layers;
     }
 
-    protected override void OnLateUpdate() => m_OnLateUpdate?.Invoke(this);
+    protected override void OnStart()
+    {
+        RenderTextureManager.AddChangeTargetBuffers(OnChangeTargetBuffers);
+        SetMode(Mode.None, true);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        m_OnLateUpdate?.Invoke(this);
+        if (!m_IsMainCameraOnly)
+        {
+            m_PropCamera.SetCameraParam(m_MainCamera);
+            m_MaskCamera.SetCameraParam(m_MainCamera);
+            m_TransparentCamera.SetCameraParam(m_MainCamera);
+        }
+    }
+
+    protected override void OnDestroySingleton() => RenderTextureManager.RemoveOnChangeTargetBuffers(OnChangeTargetBuffers);
 }

@@ -1,26 +1,39 @@
 using System;
 using System.Numerics;
+using App.General;
 using Engine;
 using Fwk.Core;
+using Fwk.Math;
 
 namespace App.Field;
 
-/// <summary>Places the camera over the map. It doesn't move yet.</summary>
+/// <summary>
+/// Places the camera over the map: it hangs on an arm that turns about a point of the ground. Fingers, a player who is followed and the compass
+/// only say where all of this ought to be; each frame it comes a share of the way nearer.
+/// </summary>
 public sealed partial class CameraController : SingletonBehaviour<CameraController>
 {
     [Authored] private Transform m_RootTransform = null!;
     [Authored] private Transform m_PivotTransform = null!;
     [Authored] private Transform m_ViewpointTransform = null!;
+    [Authored] private float m_FieldOfView;
     [Authored] private Camera m_SubCamera = null!;
 
-    private Transform? m_LookAtTransform;
+    /// <summary>Follow the fingers; off where a screen has no use for them.</summary>
+    [Authored] private Component[] m_BehaviourArray = [];
+    [Authored] private RootSetting m_RootSetting = new();
+    [Authored] private PivotSetting m_PivotSetting = new();
+    [Authored] private ViewpointSetting m_ViewpointSetting = new();
+    [Authored] private ShakeSetting m_ShakeSetting = new();
 
-    public enum TouchPhase
-    {
-        NONE,
-        ONE,
-        TWO,
-    }
+    private TransformParameter m_RootParameter = new(default, default);
+    private TransformParameter m_PivotParameter = new(default, default);
+    private TransformParameter m_ViewpointParameter = new(default, default);
+    private Transform? m_LookAtTransform;
+    private Transform? m_FollowUpTransform;
+    private Transform? m_PivotRotationThresholdTransform;
+    private Quaternion m_FollowUpRotation = Quaternion.Identity;
+    private Action<Vector2>? m_OnRotationChanged;
 
     /// <summary>Stands on the ground at the point looked at.</summary>
     public Transform root => m_RootTransform;
@@ -45,57 +58,25 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
     /// <summary>Seen from above, two fingers never turn the view.</summary>
     public bool topViewMode { get; set; }
 
-    /// <summary>The map is drawn scaled down around the root.</summary>
-    public bool relativeMode => false;
-
-    public bool isRootStopped => true;
-
-    public bool isViewpointStopped => true;
-
-    public TouchPhase touchPhase => TouchPhase.NONE;
-
-    /// <summary>A tap still counts as one: no finger has dragged.</summary>
-    public bool IsClickEnable => true;
-
     public bool isLookAtMode => lookAtTransform is not null;
 
     public Transform? lookAtTransform => m_LookAtTransform.IsNull() ? null : m_LookAtTransform;
 
-    public int zoomLevelIndex => 10;
+    /// <summary>The compass turns the view, not the fingers.</summary>
+    private bool isTurnedByCompass => compassAndGyroMode && !m_NearViewLockMode;
 
-    public int maxZoomLevelIndex => 13;
-
-    public int minZoomLevelIndex => 0;
-
-    /// <summary>As near as the player may go.</summary>
-    public bool isZoomLevelMax => false;
-
-    public bool isZoomLevelMin => false;
-
-    /// <summary>How far that view has been moved; zero otherwise.</summary>
-    public Vector3 rootRelativePosition => default;
-
-    /// <summary>The distance from which the map is seen, a negative number.</summary>
-    public float viewPointParam_AmountZ => -140;
+    public static void ResetRotationChangedListener() => instance?.SetRotationChangedListener(null);
 
     /// <param name="enabled">Whether it places the camera.</param>
     /// <param name="input">Whether fingers move it.</param>
     public void SetEnabled(bool enabled, bool input)
     {
-    }
-
-    /// <summary>One step nearer or farther.</summary>
-    public void ChangeZoomLevel(bool up)
-    {
-    }
-
-    public void SetZoomLevelIndex(int zoomLevelIndex)
-    {
-    }
-
-    /// <summary>Keeps the camera far enough off to see the blocks from above.</summary>
-    public void SetNearViewLock(bool value, bool force)
-    {
+        Enabled = enabled;
+        m_SubCamera.Enabled = enabled;
+        foreach (Component behaviour in m_BehaviourArray)
+        {
+            behaviour.Enabled = input;
+        }
     }
 
     /// <summary>Follows someone until a finger pans.</summary>
@@ -103,45 +84,120 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
     /// <param name="followUpTransform">Whose heading the compass takes.</param>
     /// <param name="pivotRotationThresholdTransform">Above it on the screen, a drag turns the view the other way.</param>
     /// <param name="pivotOffsetEnable">Looks above the ground, such as at a face.</param>
-    public void LookAt(Transform? lookAtTransform, Transform? followUpTransform, Transform? pivotRotationThresholdTransform, bool pivotOffsetEnable) =>
+    public void LookAt(Transform lookAtTransform, Transform? followUpTransform, Transform? pivotRotationThresholdTransform, bool pivotOffsetEnable)
+    {
         m_LookAtTransform = lookAtTransform;
+        m_FollowUpTransform = followUpTransform;
+        m_PivotRotationThresholdTransform = pivotRotationThresholdTransform;
+        m_PivotOffsetEnable = pivotOffsetEnable;
+        m_PhasePositionGap = lookAtTransform.Position;
+        m_TileShiftCurrent = m_TileShiftDestinationValue = Vector3.Zero;
+    }
 
     /// <summary>Follows nobody.</summary>
-    public void LookAt() => m_LookAtTransform = null;
-
-    /// <summary>Looks at a place at once.</summary>
-    /// <param name="position">Where.</param>
-    /// <param name="shift">Also moves the view of a map that is scaled down.</param>
-    public void SetRootAmount(Vector3 position, bool shift) => m_RootTransform.Position = position;
+    public void LookAt()
+    {
+        m_LookAtTransform = null;
+        m_FollowUpTransform = null;
+        m_PivotRotationThresholdTransform = null;
+        m_PivotOffsetEnable = true;
+    }
 
     /// <summary>Pitch and yaw, as they are now.</summary>
-    public Vector2 GetPivotAngle() => default;
+    public Vector2 GetPivotAngle() => m_PivotParameter.angle;
 
     /// <summary>Turns there.</summary>
-    public void SetPivotAngle(Vector2 angle)
-    {
-    }
-
-    /// <summary>Turns north to the top.</summary>
-    public void ResetRotation()
-    {
-    }
+    public void SetPivotAngle(Vector2 angle) => m_PivotParameter.idealAngle = angle;
 
     /// <summary>The one listener gets pitch and yaw, now and whenever they change.</summary>
-    public void SetRotationChangedListener(Action<Vector2>? call) => call.Call(GetPivotAngle());
-
-    public static void ResetRotationChangedListener() => instance?.SetRotationChangedListener(null);
+    public void SetRotationChangedListener(Action<Vector2>? call)
+    {
+        m_OnRotationChanged = call;
+        call.Call(m_PivotParameter.angle);
+    }
 
     /// <summary>Where the compass points.</summary>
-    public void SetViewRotation(Quaternion rotation)
+    public void SetViewRotation(Quaternion rotation) => m_FollowUpRotation = rotation;
+
+    protected override void OnEnable()
     {
+        MainCamera.SetListenerOfLateUpdate(OnLateUpdate);
+        m_RootParameter = TransformParameter.Of(m_RootTransform);
+        m_PivotParameter = TransformParameter.Of(m_PivotTransform);
+        m_ViewpointParameter = TransformParameter.Of(m_ViewpointTransform);
+        m_ViewpointParameter.idealAmount.Z = m_ViewpointParameter.amount.Z = m_ZoomLevelDistanceArray[m_ZoomLevelIndex];
+        m_IsShaking = false;
     }
 
-    public void PlayShake()
+    protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
+
+    protected override void OnUpdate()
     {
+        UpdateTouchPhase();
+        if (isTurnedByCompass)
+        {
+            m_PivotAngle1Updater = null;
+            m_PivotAngle2Updater = null;
+        }
+
+        if (m_RootAmountUpdater is not null)
+        {
+            m_LookAtTransform = null;
+            m_PivotRotationThresholdTransform = null;
+        }
+
+        float deltaTime = Time.Delta;
+        UpdateViewpoint(deltaTime);
+        UpdateShake(deltaTime);
+        UpdatePivot(deltaTime);
+        UpdateRoot(deltaTime);
+        m_TileShiftCurrent = Vector3.Lerp(m_TileShiftCurrent, m_TileShiftDestinationValue, Share(kTileShiftSmooth, deltaTime));
     }
 
-    public void StopShake()
+    protected override void OnDisable()
     {
+        CameraBackup.SaveTransformTR(m_RootTransform, m_PivotTransform, m_ViewpointTransform);
+        MainCamera.ResetListenerOfLateUpdate();
+    }
+
+    protected override void OnDestroySingleton() => MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+
+    /// <summary>The share of the way that is gone in a frame.</summary>
+    private static float Share(float rate, float deltaTime) => Math.Clamp(rate * deltaTime, 0, 1);
+
+    /// <summary>How far a value has come from one end to the other.</summary>
+    private static float GetRatio(float current, float min, float max) => Math.Clamp((current - min) / (max - min), 0, 1);
+
+    /// <summary>Turns towards the ideal the short way; the turn to show, or nothing when it stays.</summary>
+    private static bool UpdateAngle(TransformParameter parameter, float share)
+    {
+        Vector2 angle = Vector2.Lerp(AngleUtilities.CorrectAngle(parameter.angle, parameter.idealAngle), parameter.idealAngle, share);
+        if (angle.EqualsField(parameter.angle))
+        {
+            return false;
+        }
+
+        parameter.angle = angle;
+        return true;
+    }
+
+    private void OnLateUpdate(MainCamera mainCamera)
+    {
+        mainCamera.cacheTransform.Position = m_ViewpointTransform.Position;
+        mainCamera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
+        mainCamera.cacheCamera.FieldOfView = m_FieldOfView;
+        mainCamera.physicsRaycaster.Enabled = true;
+    }
+
+    /// <summary>Where a part of the rig is and where it ought to be: its place on its parent, and pitch and yaw.</summary>
+    private sealed class TransformParameter(Vector3 amount, Vector2 angle)
+    {
+        public Vector3 idealAmount = amount;
+        public Vector3 amount = amount;
+        public Vector2 idealAngle = angle;
+        public Vector2 angle = angle;
+
+        public static TransformParameter Of(Transform transform) =>
+            new(transform.LocalPosition, new Vector2(transform.LocalEulerAngles.X, transform.LocalEulerAngles.Y));
     }
 }

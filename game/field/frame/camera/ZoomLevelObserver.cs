@@ -1,3 +1,9 @@
+using System;
+using App.Field.Icons;
+using App.Field.Maps;
+using App.Field.Objects;
+using App.General;
+using Engine;
 using Fwk.Core;
 
 namespace App.Field;
@@ -17,6 +23,8 @@ public sealed class ZoomLevelObserver : Singleton<ZoomLevelObserver>
     {
         None,
         BlocksObject3d,
+
+        /// <summary>Single blocks, from above.</summary>
         BlocksObject2d,
         Sections,
         Municipalities,
@@ -30,9 +38,9 @@ public sealed class ZoomLevelObserver : Singleton<ZoomLevelObserver>
     {
         set
         {
-            Maps.MunicipalityBlockManager.instance?.SetCountryEdgeVisible(value);
-            Maps.PrefectureBlockManager.instance?.SetCountryEdgeVisible(value);
-            Maps.CountryBlockManager.instance?.SetCountryEdgeVisible(value);
+            MunicipalityBlockManager.instance?.SetCountryEdgeVisible(value);
+            PrefectureBlockManager.instance?.SetCountryEdgeVisible(value);
+            CountryBlockManager.instance?.SetCountryEdgeVisible(value);
         }
     }
 
@@ -51,5 +59,62 @@ public sealed class ZoomLevelObserver : Singleton<ZoomLevelObserver>
 
     /// <param name="visualLevel">What to show.</param>
     /// <param name="force">Also when it is shown already.</param>
-    public void SetVisualLevel(VisualLevel visualLevel, bool force = false) => m_VisualLevel = visualLevel;
+    public void SetVisualLevel(VisualLevel visualLevel, bool force = false)
+    {
+        if (visualLevel != m_VisualLevel || force)
+        {
+            m_VisualLevel = visualLevel;
+            if (visualLevel != VisualLevel.None)
+            {
+                Show(visualLevel);
+            }
+        }
+    }
+
+    private static void Show(VisualLevel level)
+    {
+        bool isNear = level == VisualLevel.BlocksObject3d;
+        bool isAbove = level == VisualLevel.BlocksObject2d;
+        MainCamera.instance?.SetMode(MainCamera.Mode.Flight, !isNear);
+        MainCamera.instance?.SetMode(MainCamera.Mode.Percent, !isNear && !isAbove);
+
+        CityBlockManager.instance?.SetVisible(harvest: isAbove, prop: isNear);
+        SectionBlockManager.instance?.SetVisible(groundVisible: level == VisualLevel.Sections, edgeVisible: isAbove || level == VisualLevel.Sections);
+        MunicipalityBlockManager.instance?.SetVisible(level == VisualLevel.Municipalities);
+        PrefectureBlockManager.instance?.SetVisible(level == VisualLevel.Prefectures);
+        CountryBlockManager.instance?.SetVisible(level == VisualLevel.Countries);
+
+        DisplayMode mode = isNear ? DisplayMode.Display3D : isAbove ? DisplayMode.Display2D : DisplayMode.Off;
+        CharacterObjectManager.instance?.SetDisplayMode(isNear ? DisplayMode.Display3D : DisplayMode.Display2D);
+        MonsterObjectManager.instance?.SetDisplayMode(mode);
+        PlaceObjectManager.instance?.SetDisplayMode(mode);
+        TreasureBoxObjectManager.instance?.SetDisplayMode(mode);
+        PaintPercentManager.instance?.SetCategory((PaintPercentManager.Category)Math.Max(level - VisualLevel.BlocksObject2d, 0));
+        SetMonsterSearch(isNear || isAbove);
+
+        if (CameraController.instance is { } camera)
+        {
+            camera.followUpMode = isNear;
+            camera.topViewMode = !isNear;
+        }
+
+        if (Environments.Environment.instance is { } environment)
+        {
+            environment.Enabled = isNear;
+        }
+
+        EngineHost.Current.Surroundings.HasHaze = isNear;
+    }
+
+    private static void SetMonsterSearch(bool isOn)
+    {
+        if (isOn)
+        {
+            MonsterSearch.instance?.Activate(MonsterSearch.Activation.ZoomLevel);
+        }
+        else
+        {
+            MonsterSearch.instance?.Deactivate(MonsterSearch.Activation.ZoomLevel);
+        }
+    }
 }

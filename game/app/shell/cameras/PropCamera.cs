@@ -1,0 +1,34 @@
+using System;
+using System.Numerics;
+using Engine;
+
+namespace App.General;
+
+/// <summary>Draws the props over the main picture, which lies on a sheet right before it.</summary>
+public sealed class PropCamera : FieldCamera
+{
+    /// <summary>Fills the view at a scale of one.</summary>
+    [Authored] private Renderer m_Sheet = null!;
+
+    public override void SetCameraParam(Camera camera)
+    {
+        base.SetCameraParam(camera);
+        float distance = m_Camera.Near + 1;
+        float height = distance * MathF.Tan(m_Camera.FieldOfView * (MathF.PI / 360));
+        m_Sheet.Transform.LocalPosition = new Vector3(0, 0, distance);
+        m_Sheet.Transform.LocalScale = new Vector3(height * m_Camera.PixelSize.X / m_Camera.PixelSize.Y, height, 1);
+    }
+
+    public override void OnChangeTargetBuffers(RenderTextureManager manager, bool set)
+    {
+        SetTarget(manager, set, RenderTextureManager.Kind.Prop, RenderTextureManager.Kind.DepthFull);
+        m_Sheet.SetTexture(ShaderPropertyId.mainTexId, set ? manager.GetRenderTexture(RenderTextureManager.Kind.Main) : null);
+        m_Sheet.Enabled = set;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_Sheet.Enabled = false;
+    }
+}

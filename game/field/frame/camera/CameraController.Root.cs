@@ -1,0 +1,119 @@
+using System.Numerics;
+using App.General;
+using Fwk.Math;
+
+namespace App.Field;
+
+/// <content>The point of the ground that is looked at. Where the map is drawn smaller, it stays at zero and the map moves under it.</content>
+public sealed partial class CameraController
+{
+    private const float kTileShiftSmooth = 10;
+
+    private Vector2? m_RootAmountUpdater;
+    private Vector3 m_TileShiftCurrent;
+    private Vector3 m_TileShiftDestinationValue;
+    private Vector3 m_PhasePositionGap;
+    private bool m_RelativeMode;
+    private bool m_RootStopped;
+
+    /// <summary>The map is drawn scaled down around the root.</summary>
+    public bool relativeMode => m_RelativeMode;
+
+    public bool isRootStopped => m_RootStopped;
+
+    /// <summary>Which point of the field lies under the root while the map is scaled down; zero otherwise.</summary>
+    public Vector3 rootRelativePosition => isScaledDown ? m_PhasePositionGap + m_TileShiftCurrent : Vector3.Zero;
+
+    private static bool isScaledDown => MainCamera.instance?.IsMode(MainCamera.Mode.Percent) ?? false;
+
+    /// <summary>Looks at a place at once, and follows nobody.</summary>
+    /// <param name="position">Where.</param>
+    /// <param name="shift">Also moves there while the map is scaled down.</param>
+    public void SetRootAmount(Vector3 position, bool shift)
+    {
+        LookAt();
+        m_RootTransform.Position = position;
+        m_RootParameter.amount = m_RootParameter.idealAmount = position;
+        if (shift)
+        {
+            m_TileShiftDestinationValue = position - m_PhasePositionGap;
+        }
+    }
+
+    /// <summary>The origin comes to the root, so that this is where the root stands now.</summary>
+    private void OnResetPosition(Vector3 worldShift)
+    {
+        m_RootTransform.Position = Vector3.Zero;
+        m_RootParameter.amount = m_RootParameter.idealAmount = Vector3.Zero;
+        m_TileShiftDestinationValue = -m_PhasePositionGap;
+    }
+
+    private void UpdateRoot(float deltaTime)
+    {
+        TransformParameter parameter = m_RootParameter;
+        if (m_RelativeMode != isScaledDown)
+        {
+            m_RelativeMode = !m_RelativeMode;
+            m_PhasePositionGap = m_RelativeMode ? parameter.amount : Vector3.Zero;
+            m_TileShiftCurrent = m_TileShiftDestinationValue = Vector3.Zero;
+        }
+
+        float rate = m_RootSetting.AmountSmooth;
+        if (lookAtTransform is { } target)
+        {
+            rate = m_RootSetting.AmountSmooth1;
+            parameter.idealAmount = target.Position;
+        }
+        else if (m_RootAmountUpdater is { } pan)
+        {
+            Pan(pan);
+        }
+
+        if (m_RelativeMode && !stagedMode)
+        {
+            KeepOnMap();
+        }
+
+        Vector3 previous = parameter.amount;
+        parameter.amount = Vector3.Lerp(parameter.amount, parameter.idealAmount, Share(rate, deltaTime));
+        Vector3 position = m_RelativeMode ? new Vector3(0, parameter.amount.Y, 0) : parameter.amount;
+        m_RootTransform.Position = position;
+        m_RootStopped = previous.X == position.X && previous.Z == position.Z;
+        if (UpdateAngle(parameter, Share(m_RootSetting.AngleSmooth, deltaTime)))
+        {
+            m_RootTransform.Rotation = Engine.Rotations.Euler(parameter.angle.X, parameter.angle.Y, 0);
+        }
+    }
+
+    /// <summary>The farther off the camera is, the farther a finger moves the ground.</summary>
+    private void Pan(Vector2 way)
+    {
+        float nearness = GetRatio(m_ViewpointParameter.amount.Z, m_CameraHeightLimit, -m_ViewpointSetting.AmountMin);
+        way *= float.Lerp(m_RootSetting.AmountScalingMin, m_RootSetting.AmountScalingMax, 1 - nearness);
+        if (m_RelativeMode && MapManager.instance is { } map)
+        {
+            way /= map.zoomBaseScale_Total;
+            m_TileShiftDestinationValue += new Vector3(way.X, 0, way.Y);
+        }
+
+        m_RootParameter.idealAmount += new Vector3(way.X, 0, way.Y);
+        m_RootAmountUpdater = null;
+    }
+
+    /// <summary>Brings a view back that has left the part of the world which has a map.</summary>
+    private void KeepOnMap()
+    {
+        if (MapManager.instance is not { } map || MapLocationObserver.instance is not { } origin || MainCamera.instance is not { } camera)
+        {
+            return;
+        }
+
+        // Where the view is going, not where it is: it must not be pushed twice.
+        Vector3 looked = m_PhasePositionGap + m_TileShiftDestinationValue;
+        Vector2d push = MapArea.FindWayBack(camera.cacheCamera, looked, map.zoomBaseScale_Total, origin.centerLocation);
+        if (push != Vector2d.zero)
+        {
+            m_TileShiftDestinationValue += Convert.CalculateWorldPosition(origin.centerLocation, origin.centerLocation + push);
+        }
+    }
+}

@@ -1,0 +1,11 @@
+using Fwk.Core;
+
+namespace App.Field.Objects;
+
+/// <summary>Owns the treasure boxes of the field. There are none yet.</summary>
+public sealed class TreasureBoxObjectManager : SingletonBehaviour<TreasureBoxObjectManager>
+{
+    public void SetDisplayMode(DisplayMode displayMode)
+    {
+    }
+}
