@@ -8,8 +8,8 @@ namespace Server;
 internal static class Program
 {
     private const string Usage = """
-        dotnet run --project server [-- --port NUMBER] [--data FOLDER]
-        Players are kept in FOLDER, without it where the game keeps them.
+        dotnet run --project server [-- --port NUMBER] [--data FOLDER] [--developer yes]
+        Players are kept in FOLDER, without it where the game keeps them. Developers can give themselves things.
         """;
 
     private static int Main(string[] words)
@@ -27,6 +27,9 @@ internal static class Program
                     break;
                 case ["--data", { Length: > 0 } folder]:
                     options.DataFolder = folder;
+                    break;
+                case ["--developer", "yes"]:
+                    options.IsForDevelopers = true;
                     break;
                 default:
                     Console.Error.WriteLine(Usage);
