@@ -36,6 +36,15 @@ public sealed class DialogLookTests : WindowTest
         ["download-interruption"] = () => ShowDownload(FullDownloadWindowBox.State.Interruption),
         ["download-complete"] = () => ShowDownload(FullDownloadWindowBox.State.CompleteFullDownload),
         ["download-fail"] = () => ShowDownload(FullDownloadWindowBox.State.FailDownload),
+        ["take-over"] = () => TakingOverAccount.Execute(null, null),
+        ["take-over-login"] = () => ShowStep<TakingOverAccount>("ProcessingWindow"),
+        ["take-over-confirmation"] = () => ShowStep<TakingOverAccount>("ConfirmationWindow"),
+        ["take-over-error"] = () => ShowStep<TakingOverAccount>("ErrorWindow"),
+        ["back-up"] = () => BackingUpData.Execute(null, null),
+        ["back-up-address"] = () => ShowStep<BackingUpData>("EnterEmailWindow"),
+        ["back-up-pin"] = () => ShowStep<BackingUpData>("EnterPinWindow"),
+        ["back-up-confirmation"] = () => ShowStep<BackingUpData>("ConfirmationWindow"),
+        ["refused-account"] = () => RefusedAccount.Ask(() => { }, () => { }),
         ["instruction"] = GameInstruction.Show,
         ["speed-alert"] = () => SpeedAlertWindow.Show(null),
         ["sort-3"] = () => ShowSortFilter("SortFilter3", "GET", "ITEM_ID", "ATK"),
@@ -90,6 +99,18 @@ public sealed class DialogLookTests : WindowTest
         EngineHost.Current.Step();
         EngineHost.Current.Step();
         FullDownloadWindowBox.instance!.SetState(state);
+    }
+
+    private static void ShowStep<T>(string windowName)
+        where T : AccountDialog
+    {
+        GameObject dialog = Utilities.InstantiateUI(EngineHost.Current.Content.Load<GameObject>($"Prefabs/UI/{typeof(T).Name}"), UIRoot.System)!;
+        foreach (string name in (string[])["Background", windowName])
+        {
+            TweenWindow window = dialog.GetComponentsInChildren<TweenWindow>(true).First(window => window.Name == name);
+            window.GameObject.SetActive(true);
+            window.Open();
+        }
     }
 
     private static void ShowSortFilter(string name, params string[] choices)

@@ -13,11 +13,11 @@ public sealed class UnfinishedTests : GameTest
     {
         StartGame();
         WaitFor("ButtonInquiry");
-        Open("Quest", false);
+        Open("OptionSetting", false);
         Open("Notice", true);
 
         GoBack(byKey);
-        Assert.Equal("Quest", SequenceManager.instance!.sequenceName);
+        Assert.Equal("OptionSetting", SequenceManager.instance!.sequenceName);
 
         // Nothing is stacked any more.
         GoBack(byKey);

@@ -13,6 +13,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     [Authored] private RectTransform? m_Caret;
     [Authored] private string m_Value = "";
     [Authored] private int m_CharacterLimit;
+    [Authored] private bool m_IsSecret;
     [Authored] private Event<string> m_OnValueChanged = new();
     [Authored] private Event<string> m_OnEndEdit = new();
 
@@ -40,8 +41,8 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     /// <summary>Most characters that can be typed; 0 for any number.</summary>
     public int CharacterLimit { get => m_CharacterLimit; set => m_CharacterLimit = value; }
 
-    /// <summary>Shows a dot for each character, as passwords do.</summary>
-    public bool IsSecret { get; set; }
+    /// <summary>Shows a dot for each character, such as those of a password.</summary>
+    public bool IsSecret { get => m_IsSecret; set => m_IsSecret = value; }
 
     /// <summary>Asked for each typed character with the text so far and its place: gives what to take in its stead, or '\0' to refuse it.</summary>
     public Func<string, int, char, char>? Validate { get; set; }
@@ -227,7 +228,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     private void ShowText()
     {
         string shown = m_Value.Insert(m_Position, m_Composition);
-        shown = IsSecret ? new string('•', shown.Length) : shown;
+        shown = m_IsSecret ? new string('•', shown.Length) : shown;
         int caret = m_Position + m_Composition.Length;
         float room = m_Text.RectTransform.Rect.Width;
 

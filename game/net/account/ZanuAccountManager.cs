@@ -30,7 +30,6 @@ public static partial class ZanuAccountManager
     /// <summary>Forgets the account for now; what is stored stays.</summary>
     public static void Destroy()
     {
-        AccountDialog.ClearAll();
         Account.Destroy();
         Session.Destroy();
         s_FoundAccount = null;

@@ -10,8 +10,6 @@ namespace App.General;
 /// <summary>Base of the dialogs that lead the player through several windows, of which one is shown at a time.</summary>
 public abstract class AccountDialog : Component
 {
-    private static int s_ClearCount;
-
     /// <summary>What lies behind all windows.</summary>
     [Authored] private TweenWindow m_Window = null!;
 
@@ -33,42 +31,15 @@ public abstract class AccountDialog : Component
 
     public virtual void OnFinish() => End(m_OnSuccess);
 
-    /// <summary>Ends all of them, also one that is still loading; none of their callbacks runs.</summary>
-    internal static void ClearAll()
-    {
-        s_ClearCount++;
-        Dialogs.ClearAll<AccountDialog>();
-    }
-
     protected static void Load<T>(string path, Action? onSuccess, Action? onFailure)
-        where T : AccountDialog
-    {
-        int clearCount = s_ClearCount;
-        Dialogs.LoadHoldingBackKey<T>(path, UIRoot.System, dialog =>
-        {
-            if (clearCount == s_ClearCount)
-            {
-                dialog.Setup(onSuccess, onFailure);
-            }
-            else
-            {
-                dialog.GameObject.Destroy();
-            }
-        });
-    }
+        where T : AccountDialog => Dialogs.LoadHoldingBackKey<T>(path, UIRoot.System, dialog => dialog.Setup(onSuccess, onFailure));
 
     /// <summary>Shows the first window.</summary>
     protected abstract void Begin();
 
     /// <summary>Shows a window in place of the one before. Touches count again when it is open.</summary>
-    protected void Show(TweenWindow window)
+    protected void Show(TweenWindow window, Action? onOpen = null)
     {
-        if (window == m_CurrentWindow)
-        {
-            enableTouch = true;
-            return;
-        }
-
         enableTouch = false;
         TweenWindow? previous = m_CurrentWindow;
         m_CurrentWindow = window;
@@ -77,7 +48,11 @@ public abstract class AccountDialog : Component
             if (window == m_CurrentWindow && !m_IsEnding)
             {
                 SoundSetting.PlaySound(SoundSetting.Type.Popup);
-                Open(window, () => enableTouch = true);
+                Open(window, () =>
+                {
+                    enableTouch = true;
+                    onOpen.Call();
+                });
             }
         });
     }

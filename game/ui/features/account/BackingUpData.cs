@@ -9,6 +9,8 @@ namespace App.General;
 /// <summary>Lets the player register a mail address, by which another device can take the account over.</summary>
 public sealed class BackingUpData : AccountDialog
 {
+    private static bool m_IsDisposed;
+
     [Authored] private TweenWindow m_InformationWindow = null!;
     [Authored] private TweenWindow m_EnterEmailWindow = null!;
     [Authored] private TweenWindow m_EnterPinWindow = null!;
@@ -29,10 +31,18 @@ public sealed class BackingUpData : AccountDialog
 
     /// <param name="onSuccess">The address is registered.</param>
     /// <param name="onFailure">The player has cancelled.</param>
-    public static void Execute(Action? onSuccess, Action? onFailure) => Load<BackingUpData>("Prefabs/UI/BackingUpData", onSuccess, onFailure);
+    public static void Execute(Action? onSuccess, Action? onFailure)
+    {
+        m_IsDisposed = false;
+        Load<BackingUpData>("Prefabs/UI/BackingUpData", onSuccess, onFailure);
+    }
 
     /// <summary>Ends it, wherever it is, and tells nobody.</summary>
-    public static void Dispose() => ClearAll();
+    public static void Dispose()
+    {
+        m_IsDisposed = true;
+        Dialogs.ClearAll<BackingUpData>();
+    }
 
     public void OnNext()
     {
@@ -52,7 +62,17 @@ public sealed class BackingUpData : AccountDialog
         }
     }
 
-    protected override void Begin() => Enter(State.Initialize);
+    protected override void Begin()
+    {
+        // It may have been ended before its template was there.
+        if (m_IsDisposed)
+        {
+            GameObject.Destroy();
+            return;
+        }
+
+        Enter(State.Initialize);
+    }
 
     protected override void OnUpdate()
     {

@@ -43,7 +43,7 @@ public sealed class TakingOverAccount : AccountDialog
     {
         if (m_CurrentState == State.Initialize)
         {
-            Enter(State.Processing);
+            Show(m_ProcessingWindow, LogIn);
         }
     }
 
@@ -81,6 +81,13 @@ public sealed class TakingOverAccount : AccountDialog
         ZanuAccountManager.DestroyWebView();
     }
 
+    private void LogIn()
+    {
+        ZanuAccountManager.CreateWebView(m_WebView);
+        ZanuAccountManager.LoginForm();
+        m_CurrentState = State.Processing;
+    }
+
     private void Follow(Status status, State next)
     {
         if (status != Status.Processing)
@@ -96,11 +103,6 @@ public sealed class TakingOverAccount : AccountDialog
         {
             case State.Initialize:
                 Show(m_InformationWindow);
-                break;
-            case State.Processing:
-                ZanuAccountManager.CreateWebView(m_WebView);
-                ZanuAccountManager.LoginForm();
-                Show(m_ProcessingWindow);
                 break;
             case State.WaitingComplete:
                 ZanuAccountManager.DestroyWebView();
