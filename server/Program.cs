@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace Server;
@@ -38,14 +39,15 @@ internal static class Program
         }
 
         using ManualResetEventSlim end = new();
-        Console.CancelKeyPress += (_, press) =>
+        PosixSignalRegistration[] endings = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], (PosixSignal ending) => PosixSignalRegistration.Create(ending, signal =>
         {
-            press.Cancel = true;
+            signal.Cancel = true;
             end.Set();
-        };
+        }));
         using LocalServer server = LocalServer.Start(options);
         Console.WriteLine(server.Address);
         end.Wait();
+        Array.ForEach(endings, ending => ending.Dispose());
         return 0;
     }
 }

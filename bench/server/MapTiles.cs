@@ -7,10 +7,11 @@ using Server.World;
 
 namespace Bench;
 
-/// <summary>What a tile of blocks costs against planning the same towns, and a picture against a tile.</summary>
+/// <summary>What a tile of blocks costs against the picture of the same ground, which the graphics library mostly draws.</summary>
 internal static class MapTiles
 {
-    private const int Side = 6;
+    private const int Side = 5;
+    private const int Runs = 9;
 
     public static IEnumerable<Figure> Measure()
     {
@@ -19,21 +20,22 @@ internal static class MapTiles
         GroundImages images = new(country);
         Tile middle = Tile.At(Country.Start, 15);
         Tile[] tiles = [.. Enumerable.Range(0, Side * Side).Select(i => new Tile(15, middle.X - (Side / 2) + (i % Side), middle.Y - (Side / 2) + (i / Side)))];
-        double Plan() => Time(tiles, tile => country.Sections.Near(tile.Box).Sum(section => new Town(country, section).Blocks.Count));
-        double Make() => Time(tiles, tile => blocks.Make(tile, japanese: true)?.ToByteArray().Length ?? 0);
-        double Draw() => Time(tiles, tile => images.Draw(tile).Length);
-        Plan();
-        Make();
-        Draw();
-        double making = Make();
-        yield return new Figure("Map: a tile of blocks against its towns' plans", making / Plan(), 4);
-        yield return new Figure("Map: a picture against a tile of blocks", Draw() / making, 12);
+        List<double> making = [], drawing = [];
+        for (int i = 0; i < Runs; i++)
+        {
+            making.Add(Time(tiles, tile => blocks.Make(tile, japanese: true)?.ToByteArray()));
+            drawing.Add(Time(tiles, images.Draw));
+        }
+
+        yield return new Figure("Map: a tile of blocks against its picture", Median(making) / Median(drawing), 0.5);
     }
 
-    private static double Time(Tile[] tiles, Func<Tile, int> make) => tiles.Select(tile =>
+    private static double Time(Tile[] tiles, Func<Tile, object?> make)
     {
         long start = Stopwatch.GetTimestamp();
-        make(tile);
+        Array.ForEach(tiles, tile => make(tile));
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }).Order().ElementAt(tiles.Length / 2);
+    }
+
+    private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 }

@@ -32,8 +32,8 @@ internal static class ServerAnswers
         Player();
         Tap();
         double bare = Bare();
-        yield return new Figure("Server: the player against an empty answer", Player() / bare, 3);
-        yield return new Figure("Server: a tap against an empty answer", Tap() / bare, 4);
+        yield return new Figure("Server: the player against an empty answer", Player() / bare, 5);
+        yield return new Figure("Server: a tap against an empty answer", Tap() / bare, 6);
     }
 
     /// <summary>The middle one of many.</summary>

@@ -6,6 +6,7 @@ using System.Net.Http;
 using System.Text;
 using System.Text.Json.Nodes;
 using System.Threading;
+using System.Threading.Tasks;
 using Server;
 using Xunit;
 
@@ -47,7 +48,7 @@ public sealed class InterruptionTests : ServerTest
     }
 
     [Fact]
-    public void AKilledServerHasKeptWhatItAnswered()
+    public async Task AKilledServerHasKeptWhatItAnswered()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4");
@@ -57,11 +58,11 @@ public sealed class InterruptionTests : ServerTest
         for (int i = 0; i <= kills; i++)
         {
             using Process server = StartAlone(folder);
-            string address = server.StandardOutput.ReadLine()!;
+            string address = (await server.StandardOutput.ReadLineAsync())!;
             using HttpClient client = new();
             if (i == 0)
             {
-                session = (string)JsonNode.Parse(client.PostAsync(address + "/account/api/v2/users", null).Result.Content.ReadAsStringAsync().Result)!["data"]!["user_session"]!;
+                session = (string)JsonNode.Parse(await (await client.PostAsync(address + "/account/api/v2/users", null)).Content.ReadAsStringAsync())!["data"]!["user_session"]!;
             }
 
             client.DefaultRequestHeaders.Add("X-USER-SESSION", session);
@@ -70,7 +71,7 @@ public sealed class InterruptionTests : ServerTest
                 Assert.True(Send(client, address + "/my/players", """{"name":"はる","skinId":109010101}""", "player"));
             }
 
-            using Timer end = new(_ => server.Kill(), null, i < kills ? luck.Next(20, 300) : Timeout.Infinite, Timeout.Infinite);
+            await using Timer end = new(_ => server.Kill(), null, i < kills ? luck.Next(20, 300) : Timeout.Infinite, Timeout.Infinite);
 
             // The one that was cut off is sent again, and counts once.
             for (int left = i < kills ? int.MaxValue : 10; left > 0 && Send(client, address + "/debug/addFreeWalkStone", """{"freeWalkStoneCount":1}""", $"gift {sent}"); left--)
@@ -80,11 +81,11 @@ public sealed class InterruptionTests : ServerTest
 
             if (i == kills)
             {
-                Assert.Contains($"\"freeWalkStone\":\"{answered}\"", client.GetStringAsync(address + "/eapi/v1.0/my/walkStones").Result);
+                Assert.Contains($"\"freeWalkStone\":\"{answered}\"", await client.GetStringAsync(address + "/eapi/v1.0/my/walkStones"));
                 server.Kill();
             }
 
-            server.WaitForExit();
+            await server.WaitForExitAsync();
         }
 
         Directory.Delete(folder, recursive: true);
