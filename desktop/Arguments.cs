@@ -3,13 +3,16 @@ namespace Desktop;
 /// <summary>What the program was asked to do.</summary>
 internal sealed record Arguments
 {
-    public const string Usage = "Usage: ./play [--language Japanese|English] [--track FILE] [--mishaps on] [--frames NUMBER]";
+    public const string Usage = "Usage: ./play [--language Japanese|English] [--server ADDRESS] [--track FILE] [--mishaps on] [--frames NUMBER]";
 
     /// <summary>How many frames it runs; without a number, until it is closed.</summary>
     public int? Frames { get; private init; }
 
     /// <summary>The language of the run; without one, the game's own.</summary>
     public string? Language { get; private init; }
+
+    /// <summary>Where the game's servers are; without an address they run within the program.</summary>
+    public string? Server { get; private init; }
 
     /// <summary>A recorded walk that the player goes along.</summary>
     public string? Track { get; private init; }
@@ -27,6 +30,7 @@ internal sealed record Arguments
             {
                 ("--frames", string number) when TryCount(number, out int frames) => read with { Frames = frames },
                 ("--language", "Japanese" or "English") => read with { Language = words[i + 1] },
+                ("--server", ['h', 't', 't', 'p', ':' or 's', ..]) => read with { Server = words[i + 1] },
                 ("--track", string file) => read with { Track = file },
                 ("--mishaps", "on") => read with { HasMishaps = true },
                 _ => null,

@@ -10,7 +10,7 @@ internal static class Folders
 
     public static string Content => Path.Combine(AppContext.BaseDirectory, "content");
 
-    public static string Data => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Game);
+    public static string Data => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Game);
 
     public static string Pictures => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "まちめくり");
 

@@ -3,6 +3,7 @@ using System.IO;
 using System.Runtime.InteropServices;
 using System.Threading;
 using App.General;
+using App.Network;
 using Engine;
 using Engine.Native;
 
@@ -42,6 +43,7 @@ internal static class Program
             using EngineHost host = started!;
             window.Show(host);
             using SoundDevice sound = new(host);
+            using OwnServer? server = arguments.Server is null ? new OwnServer(host) : null;
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
@@ -72,6 +74,7 @@ internal static class Program
             signal.Cancel = true;
             host.Quit();
         }));
+        NetworkConfig.Server = arguments.Server ?? "";
         host.Devices.HasMishaps = arguments.HasMishaps;
         if (arguments.Track is not null)
         {

@@ -16,7 +16,7 @@ internal static class Program
     {
         LocalServerOptions options = new()
         {
-            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "machimekuri"),
+            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "machimekuri"),
         };
         for (int i = 0; i < words.Length; i += 2)
         {

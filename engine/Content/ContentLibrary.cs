@@ -65,21 +65,24 @@ public sealed class ContentLibrary
 
     /// <summary>Loads a thing off the frame.</summary>
     public Operation<T> LoadAsync<T>(string path)
-        where T : class
-    {
-        Operation<T> operation = new();
-        if (m_Host.Options.LoadsOffFrame)
-        {
-            // One after the other, so that a crowd of loads doesn't take all threads just to wait for each other.
-            m_Loading = m_Loading.ContinueWith(_ => Run(operation, path), TaskScheduler.Default);
-        }
-        else
-        {
-            Run(operation, path);
-        }
+        where T : class => Start(path, () => Load(typeof(T), path) as T);
 
-        return operation;
-    }
+    /// <summary>Puts the files of a zip before those of the content folder, off the frame. What was made before stays as it is.</summary>
+    /// <param name="zip">Its files have their paths from the content folder.</param>
+    /// <param name="folder">Takes those that differ.</param>
+    public Operation<ContentArchive> AddArchive(string zip, string folder) => Start(zip, () =>
+    {
+        ContentArchive archive = ContentArchive.Read(zip, Path.GetFullPath(folder), Open().Index);
+        Change(archive, Open().Index.Add);
+        return archive;
+    });
+
+    /// <summary>Off the frame, after all loads that were asked for before.</summary>
+    public void RemoveArchive(ContentArchive archive) => Start("", () =>
+    {
+        Change(archive, Open().Index.Remove);
+        return archive;
+    });
 
     /// <summary>Forgets a thing, so that the next load makes it anew. False when other content names it: then it stays.</summary>
     public bool Unload<T>(string path)
@@ -150,15 +153,52 @@ public sealed class ContentLibrary
         }
     }
 
+    private Operation<T> Start<T>(string path, Func<T?> make)
+        where T : class
+    {
+        Operation<T> operation = new();
+        if (m_Host.Options.LoadsOffFrame)
+        {
+            // One after the other, so that a crowd of loads doesn't take all threads just to wait for each other.
+            m_Loading = m_Loading.ContinueWith(_ => Run(operation, path, make), TaskScheduler.Default);
+        }
+        else
+        {
+            Run(operation, path, make);
+        }
+
+        return operation;
+    }
+
+    /// <summary>Files that change are made anew by the next load.</summary>
+    private void Change(ContentArchive archive, Action<ContentArchive> change)
+    {
+        if (archive.Changed.Count == 0)
+        {
+            return;
+        }
+
+        lock (m_Lock)
+        {
+            change(archive);
+            Open().ForgetOriginals();
+            HashSet<string> changed = [.. archive.Changed.Keys.SelectMany(path => (string[])[KeyOf(path), KeyOf(Path.ChangeExtension(path, null))])];
+            foreach ((Type, string Path) key in m_Loaded.Keys.Where(key => changed.Contains(key.Path)).ToArray())
+            {
+                m_Loaded.Remove(key);
+            }
+        }
+    }
+
     /// <summary>Whatever happens, the operation ends: somebody waits for it.</summary>
-    private void Run<T>(Operation<T> operation, string path)
+    private void Run<T>(Operation<T> operation, string path, Func<T?> make)
         where T : class
     {
         T? result = null;
         Exception? failure = null;
         try
         {
-            result = Load(typeof(T), path) as T;
+            result = make();
         }
         catch (Exception exception)
         {

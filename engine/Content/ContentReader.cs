@@ -41,6 +41,9 @@ internal sealed class ContentReader
 
     public ContentIndex Index { get; }
 
+    /// <summary>For when files have changed.</summary>
+    public void ForgetOriginals() => m_Originals.Clear();
+
     /// <summary>The file that a thing of that path and type is made from, or none.</summary>
     public string? Find(Type type, string path)
     {

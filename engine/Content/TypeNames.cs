@@ -40,6 +40,12 @@ internal sealed class TypeNames
                 faults.Add(place, $"there is no class '{name}'", name, m_Types.Keys.Where(other => Candidates(other).Any(type => IsNameable(type, kind))));
                 return null;
             default:
+                // The engine's own goes by its short name: every screen has a Model of its own.
+                if (found.Find(static type => type.Assembly == typeof(Component).Assembly) is { } own)
+                {
+                    return own;
+                }
+
                 faults.Add(place, $"'{name}' may be {string.Join(" or ", found.Select(FullName))}: write more of the name");
                 return null;
         }

@@ -49,6 +49,8 @@ public sealed class Devices
 
     public IBrowser Browser { get; set; } = new SystemBrowser();
 
+    public IAttribution Attribution { get; set; } = new NoAttribution();
+
     /// <summary>Cut-outs and round corners of the display.</summary>
     public ISafeArea SafeArea { get; set; } = new WholeScreen();
 

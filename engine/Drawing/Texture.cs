@@ -16,6 +16,21 @@ public class Texture : EngineObject
         Format = format;
     }
 
+    /// <summary>A finished picture that nobody writes to: once the graphics card has it, its pixels are let go.</summary>
+    /// <param name="width">Its size.</param>
+    /// <param name="height">Its size.</param>
+    /// <param name="pixels">Taken over.</param>
+    internal Texture(int width, int height, byte[] pixels)
+        : this(width, height)
+    {
+        m_Pixels = pixels;
+        IsFinished = true;
+        if (int.IsPow2(width) && int.IsPow2(height))
+        {
+            Smaller = SmallerSizes.Of(pixels, width, height);
+        }
+    }
+
     public int Width { get; }
 
     public int Height { get; }
@@ -27,6 +42,11 @@ public class Texture : EngineObject
 
     /// <summary>All pixels, or nothing while none was written.</summary>
     public ReadOnlySpan<byte> Pixels => m_Pixels;
+
+    /// <summary>The picture again at half its size, a quarter and so on, when it has these.</summary>
+    internal byte[][] Smaller { get; private set; } = [];
+
+    internal bool IsFinished { get; }
 
     /// <summary>What was written since the graphics card last took it over: left, bottom, right, top.</summary>
     internal (int Left, int Bottom, int Right, int Top) Changed { get; private set; }
@@ -49,7 +69,7 @@ public class Texture : EngineObject
             throw new ArgumentException($"{width} x {height} pixels at {x}, {y} in {pixels.Length} bytes don't fit into {Width} x {Height}.");
         }
 
-        if (IsDestroyed || pixels.IsEmpty)
+        if (IsDestroyed || IsFinished || pixels.IsEmpty)
         {
             return;
         }
@@ -70,11 +90,24 @@ public class Texture : EngineObject
         Life = Life.Gone;
         Uploaded?.Dispose();
         Uploaded = null;
-        m_Pixels = null;
+        LetGo();
     }
 
     /// <summary>The graphics card has all that was written.</summary>
-    internal void MarkUploaded() => Changed = default;
+    internal void MarkUploaded()
+    {
+        Changed = default;
+        if (IsFinished)
+        {
+            LetGo();
+        }
+    }
+
+    private void LetGo()
+    {
+        m_Pixels = null;
+        Smaller = [];
+    }
 }
 
 public enum TextureFormat

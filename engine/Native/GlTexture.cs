@@ -20,9 +20,16 @@ internal sealed unsafe class GlTexture : IDisposable
             gl.TexImage2D(TextureTarget.Texture2D, 0, kept, (uint)texture.Width, (uint)texture.Height, 0, given, type, pixels);
         }
 
+        byte[][] smaller = texture.Smaller;
+        for (int i = 1; i <= smaller.Length; i++)
+        {
+            gl.TexImage2D<byte>(TextureTarget.Texture2D, i, kept, (uint)(texture.Width >> i), (uint)(texture.Height >> i), 0, given, type, smaller[i - 1]);
+        }
+
         texture.MarkUploaded();
         int filter = (int)(texture.IsPointSampled ? GLEnum.Nearest : GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, smaller.Length);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, smaller.Length > 0 ? (int)GLEnum.LinearMipmapLinear : filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);

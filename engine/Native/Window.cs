@@ -55,6 +55,7 @@ public sealed unsafe class Window : IDisposable
         m_Host = host;
         m_Input = new WindowInput(host.Input);
         host.Drawing.Painter = m_Painter;
+        host.Devices.Clipboard = new WindowClipboard();
         OnResized();
     }
 

@@ -2,10 +2,15 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using System.Runtime.InteropServices;
+using App.Field;
+using App.Field.Objects;
+using App.General;
 using App.Info;
 using App.Work;
 using App.ZanuAccount;
+using Engine;
 using Fwk.Core;
+using Fwk.Math;
 
 namespace App.Network;
 
@@ -66,7 +71,7 @@ public static class RequestHeader
     /// <summary>Where the player stands on the map, and since when that is known.</summary>
     public static Dictionary<string, string> CreateLocationHeader() => new()
     {
-        ["x-location"] = "0.0,0.0",
+        ["x-location"] = GetLocation(),
         ["x-location-time"] = GetLocationTime().ToString(CultureInfo.InvariantCulture),
     };
 
@@ -79,8 +84,32 @@ public static class RequestHeader
         return headers;
     }
 
+    /// <summary>Where the player's character stands, which may lag behind the last fix.</summary>
+    private static string GetLocation()
+    {
+        bool isFound = GPSManager.DebugSettings.invalid || GPSManager.instance is { isInitialized: true };
+        if (!isFound || GetCharacter() is not { } character || MapLocationObserver.instance is not { } map)
+        {
+            return "0.0,0.0";
+        }
+
+        Vector2d place = Field.Convert.WorldPositionToLocation(map.centerLocation, character.Transform.Position);
+        return string.Create(CultureInfo.InvariantCulture, $"{place.x:G15},{place.y:G15}");
+    }
+
     /// <summary>In milliseconds since 1970; 0 while nothing is known.</summary>
-    private static long GetLocationTime() => GPSManager.instance is { isInitialized: true } positions ? positions.time : 0;
+    private static long GetLocationTime()
+    {
+        if (GPSManager.DebugSettings.invalid)
+        {
+            return GetCharacter() is null ? 0 : TimeManager.instance?.GetUnixTimeMillisecond() ?? 0;
+        }
+
+        return GPSManager.instance is { isInitialized: true } positions ? positions.time : 0;
+    }
+
+    private static Component? GetCharacter() =>
+        GameWork.instance?.playerWork is { } player ? CharacterObjectManager.instance?.Get(player.uniqId) : null;
 
     private static string GetDeviceModel() => "Desktop";
 

@@ -15,7 +15,7 @@ public abstract class DialogTest : GameTest
     {
         StartGameAt("Notice");
 
-        // The screen's own way back.
+        // The dialogs are alone with the key.
         BackKey.instance!.Clear();
     }
 

@@ -16,9 +16,10 @@ internal sealed class FakeServer : IDisposable
     private readonly HttpListener m_Listener;
     private readonly ConcurrentQueue<Asked> m_Asked = [];
 
-    public FakeServer()
+    /// <param name="port">0 takes a free one.</param>
+    public FakeServer(int port = 0)
     {
-        (m_Listener, Address) = Listen();
+        (m_Listener, Address) = Listen(port);
         Task.Run(Serve);
     }
 
@@ -33,11 +34,11 @@ internal sealed class FakeServer : IDisposable
 
     public void Dispose() => m_Listener.Close();
 
-    private static (HttpListener Listener, string Address) Listen()
+    private static (HttpListener Listener, string Address) Listen(int port)
     {
         while (true)
         {
-            using TcpListener free = new(IPAddress.Loopback, 0);
+            using TcpListener free = new(IPAddress.Loopback, port);
             free.Start();
             string address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
             free.Stop();
@@ -84,6 +85,14 @@ internal sealed class FakeServer : IDisposable
             return;
         }
 
+        if (answer == Answer.Broken)
+        {
+            context.Response.ContentLength64 = 2;
+            context.Response.OutputStream.WriteByte(0);
+            context.Response.Abort();
+            return;
+        }
+
         context.Response.StatusCode = answer.Status;
         foreach ((string name, string value) in answer.Headers)
         {
@@ -106,6 +115,9 @@ internal sealed record Answer(int Status, byte[] Body)
         : this(status, Encoding.UTF8.GetBytes(body))
     {
     }
+
+    /// <summary>The connection breaks instead.</summary>
+    public static Answer Broken { get; } = new(0, "");
 
     public Dictionary<string, string> Headers { get; init; } = [];
 

@@ -11,19 +11,14 @@ public sealed class LogoTests : GameTest
     private static string Screen => SequenceManager.instance!.sequenceName;
 
     [Fact]
-    public void ATapSkipsTheLogoAndAButtonLeadsBack()
+    public void ATapSkipsTheLogo()
     {
         StartGame();
         WaitFor("ButtonInquiry");
         Host.Tap("Page");
-        WaitFor("ButtonBack");
+        WaitFor("Stage");
         Assert.Equal("Loading", Screen);
         Assert.True(Fade.instance!.isRaycastTarget);
-
-        Step(30);
-        Host.Tap("ButtonBack");
-        WaitFor("ButtonInquiry");
-        Assert.Equal("Logo", Screen);
         Assert.Empty(Errors);
     }
 

@@ -17,6 +17,7 @@ public sealed class ScreenChangeTests : GameTest
     public void AThousandChangesAtFullSpeedLeaveNothingBehind()
     {
         StartGame();
+        Step(2);
         SequenceManager.instance!.AddPreDestroyEvent(_ => Remember());
         ChangeScreens(10);
         int objects = CountObjects();
@@ -26,9 +27,10 @@ public sealed class ScreenChangeTests : GameTest
         GC.WaitForPendingFinalizers();
         GC.Collect();
 
+        Assert.Empty(Errors);
         Assert.Equal(objects, CountObjects());
-        Assert.True(m_Left.Count > 2000);
-        Assert.Equal(0, m_Left.SkipLast(4).Count(left => left.IsAlive));
+        Assert.True(m_Left.Count > 2000, $"{m_Left.Count} at {SequenceManager.instance.sequenceName}");
+        Assert.Equal([], m_Left.SkipLast(4).Select((left, i) => (i, left.Target?.ToString())).Where(left => left.Item2 is not null));
         Assert.Empty(Errors);
     }
 
@@ -36,20 +38,18 @@ public sealed class ScreenChangeTests : GameTest
     {
         for (int i = 0; i < count; i++)
         {
-            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Loading" : "Logo", false);
+            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Notice" : "Logo", false);
         }
 
         int last = m_Left.Count + (count * 2);
-        for (int frame = 0; frame < count * 30 && m_Left.Count < last; frame++)
-        {
-            Host.Step(0.3f);
-        }
-
-        // The logo leads on by itself after a while: not within these frames.
-        for (int i = 0; i < 8; i++)
+        for (int frame = 0; frame < count * 60 && m_Left.Count < last; frame++)
         {
             Host.Step(0.1f);
         }
+
+        // The logo leads on by itself after a while: not within these frames.
+        WaitFor("ButtonInquiry");
+        Step(12);
     }
 
     /// <summary>The leaving screen and its view, without holding them.</summary>

@@ -1,7 +1,10 @@
 using System.Linq;
 using App.General;
+using App.Network;
+using App.Sequence.Loading;
 using Engine;
 using Engine.Native;
+using Fwk.Graphics;
 using Fwk.Scene;
 using Xunit;
 
@@ -21,7 +24,7 @@ public sealed class StartLookTests : WindowTest
         Step(2);
         Picture logo = Draw($"logo-{language}");
 
-        Host.Tap("Page");
+        SequenceManager.instance!.RequestChange("Notice", false);
         Step(60);
         Host.Sprites.Finish();
         Step(2);
@@ -34,6 +37,31 @@ public sealed class StartLookTests : WindowTest
         Assert.Equal(paper, unfinished[5, 5]);
         Assert.NotEqual(paper, logo[logo.Width / 4, logo.Height / 2]);
         Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void TheLoadingScreenHalfWayThrough(string language)
+    {
+        using FakeServer server = new() { Respond = static _ => null };
+        NetworkConfig.Server = server.Address;
+        GameStart.Run(Host, language);
+        Step(2);
+        SequenceManager.instance!.RequestChange("Loading", false);
+        Step(60);
+        Draw($"loading-begin-{language}");
+
+        View view = UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>()!;
+        view.SetLoadingAnimation(false);
+        view.ShowMessage("SYSTEM_DOWNLOAD");
+        view.SetLoading(212, 342);
+        Step(30);
+        Host.Sprites.Finish();
+        Step(2);
+        Picture picture = Draw($"loading-{language}");
+        Assert.Equal(Page.Read("#4FB58A"), picture[picture.Width / 4, (int)(picture.Height * 0.142f)]);
+        NetworkConfig.Server = "";
     }
 
     [Fact]
@@ -53,7 +81,7 @@ public sealed class StartLookTests : WindowTest
     {
         for (int i = 0; i < count; i++)
         {
-            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Loading" : "Logo", false);
+            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Notice" : "Logo", false);
 
             // Enough for the way there and some frames of the screen itself.
             for (int frame = 0; frame < 8; frame++)

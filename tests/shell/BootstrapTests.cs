@@ -1,4 +1,5 @@
 using App.General;
+using App.Network;
 using App.Work;
 using Engine;
 using Fwk.Scene;
@@ -24,6 +25,9 @@ public sealed class BootstrapTests : GameTest
     [Fact]
     public void TheLogoComesFirstInItsSceneAndOnlyHomeTakesSeveralFingers()
     {
+        // The loading screen waits for it.
+        using FakeServer server = new() { Respond = static _ => null };
+        NetworkConfig.Server = server.Address;
         StartGame();
         Step(10);
         Assert.Equal(("Logo", "Default", false), (SequenceManager.instance!.sequenceName, Host.Scenes.Active.Name, Host.Input.IsMultiTouch));

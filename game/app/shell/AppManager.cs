@@ -1,5 +1,7 @@
 using System;
 using App.Network;
+using App.Network.Service.Login;
+using App.Purchase;
 using App.UI;
 using App.Work;
 using App.ZanuAccount;
@@ -26,6 +28,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         ZanuAccountManager.Destroy,
         static () => Downloader.instance?.Destroy(),
         ClearUserData,
+        PurchaseManager.Release,
         static () => TextureLoader.instance?.UnloadAll(),
     ];
 
@@ -40,6 +43,9 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
 
     /// <summary>Asks the next start-up to download all bundles.</summary>
     public bool loadAssetBundleAll { get; set; }
+
+    /// <summary>What the player lets the game use.</summary>
+    public PermissionObject permission { get; private set; } = null!;
 
     /// <summary>Switches on what every pass through the start needs.</summary>
     public void InitializeGame()
@@ -71,7 +77,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     public void HotReset()
     {
         FinalizeGame();
-        SequenceManager.instance?.RequestChange("Logo", false);
+        SequenceManager.instance?.Reset("Logo");
     }
 
     /// <summary>Destroys what the field keeps for reuse; there is no field yet.</summary>
@@ -79,11 +85,20 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     {
     }
 
+    protected override void OnCreateSingleton() => permission = new GameObject("PermissionObject", Transform).AddComponent<PermissionObject>();
+
     protected override void OnPause(bool paused)
     {
         if (paused)
         {
             DestroyFieldObjects();
+            return;
+        }
+
+        TrackingManager.instance.TrackSession();
+        if (enableForegroundEvent && UserData.instance.initialized)
+        {
+            new Login().Post(null);
         }
     }
 

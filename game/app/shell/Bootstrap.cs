@@ -80,7 +80,7 @@ public sealed class Bootstrap : Component
         string bundleName = sceneName.ToLowerInvariant() + kSceneBundleExtension;
         if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
         {
-            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), false, () =>
+            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), () =>
             {
                 onFinish();
                 bundles.UnloadAssetBundle(bundleName);
@@ -129,6 +129,12 @@ public sealed class Bootstrap : Component
 
     private static void PreCreate(string sequenceName)
     {
+        if (SequenceManager.instance is { isResetting: true })
+        {
+            // The last screen is gone only now: it may have begun something since the reset.
+            AppManager.instance?.FinalizeGame();
+        }
+
         EngineHost.Current.Input.IsMultiTouch = sequenceName == "Home";
         if (sequenceName == "AugmentedRealityMode")
         {

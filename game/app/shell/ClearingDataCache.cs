@@ -1,10 +1,50 @@
 using System;
+using System.Collections;
+using App.UI;
+using Engine;
 using Fwk.Core;
+using Fwk.Graphics;
 
 namespace App.General;
 
-/// <summary>Asks the player whether the downloaded data shall be cleared. There is nothing to clear yet: the answer is no.</summary>
-public static class ClearingDataCache
+/// <summary>Asks the player whether the downloaded data shall be cleared. It clears nothing itself: whoever asked has the next start do it.</summary>
+public sealed class ClearingDataCache : Component
 {
-    public static void Execute(Action<bool>? onFinish) => onFinish.Call(false);
+    [Authored] private CacheSetting m_CacheSetting = null!;
+
+    /// <param name="onFinish">Told at the end whether the player wants it.</param>
+    public static void Execute(Action<bool>? onFinish) => Dialogs.Load<ClearingDataCache>(
+        "Prefabs/UI/ClearingDataCache",
+        UIRoot.System,
+        dialog => dialog.ExecuteInternal(result => Dialogs.Finish(dialog, () => onFinish.Call(result))),
+        () => onFinish.Call(false));
+
+    protected override void OnCreate() => m_CacheSetting.SetActive(false);
+
+    private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
+
+    private void ExecuteInternal(Action<bool> onFinish) => MessageBox.ShowYesNo(
+        GetText("SYSTEM_ABOUT_CACHE_CLEAR"),
+        GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR"),
+        () => StartRoutine(ShowClearDataCache(() =>
+            MessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), GetText("SYSTEM_DIALOG_INFORMATION"), () => onFinish(true)))),
+        () => onFinish(false),
+        parameter: MessageBox.WARNING_PARAMETER);
+
+    private IEnumerator ShowClearDataCache(Action onFinish)
+    {
+        m_CacheSetting.SetActive(true);
+        yield return null;
+        yield return null;
+        m_CacheSetting.SetActive(false);
+        onFinish();
+    }
+
+    /// <summary>What shows while the data are cleared.</summary>
+    private sealed class CacheSetting
+    {
+        [Authored] private GameObject m_Root = null!;
+
+        public void SetActive(bool value) => m_Root.SetActive(value);
+    }
 }

@@ -3,17 +3,20 @@ using System.Numerics;
 using App.General;
 using Engine;
 using Fwk.Core;
+using Fwk.Math;
 
 namespace App.Field;
 
-/// <summary>The ground under everything: tells where it was tapped.</summary>
-public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerDownHandler, IPointerClickHandler, IDragHandler
+/// <summary>The ground under everything: tells where it was tapped, and which place that is.</summary>
+public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerDownHandler, IPointerClickHandler, IDragHandler, IMapView
 {
     /// <summary>Pixels after which a press is no tap any more.</summary>
     private const float DragDistanceThreshold = 10;
 
     private readonly Event<Vector3> m_OnPointerClick = new();
     private bool m_Drag;
+
+    float IMapView.Heading => MainCamera.instance?.cacheTransform.EulerAngles.Y ?? 0;
 
     /// <summary>The listener gets the point on the ground.</summary>
     public static void AddListener(Action<Vector3> call) => instance?.m_OnPointerClick.AddListener(call);
@@ -25,6 +28,18 @@ public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerDownH
         MainCamera.instance?.cacheCamera.ScreenToRay(screenPosition) is var (origin, direction) && direction.Y < 0
             ? origin - (direction * (origin.Y / direction.Y))
             : new Vector3(float.PositiveInfinity);
+
+    GeoPlace? IMapView.FindPlace(Vector2 screen)
+    {
+        Vector3 position = GetWorldPosition(screen);
+        if (!float.IsFinite(position.X) || MapManager.instance is not { } map || CameraController.instance is not { } camera)
+        {
+            return null;
+        }
+
+        Vector2d location = map.GameSpace2Location((position / map.zoomBaseScale_Total) + camera.rootRelativePosition);
+        return new GeoPlace(location.x, location.y);
+    }
 
     // Here, since a drag that ends over a window brings no click.
     public void OnPointerDown(PointerEventData eventData) => m_Drag = false;
@@ -40,4 +55,8 @@ public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerDownH
             m_OnPointerClick.Invoke(position);
         }
     }
+
+    protected override void OnCreateSingleton() => EngineHost.Current.Devices.Map = this;
+
+    protected override void OnDestroySingleton() => EngineHost.Current.Devices.Map = null;
 }

@@ -153,18 +153,21 @@ public sealed partial class ConnectionManager : SingletonBehaviour<ConnectionMan
     {
         if (!connector.connecting && queue.TryDequeue(out Request? request))
         {
-            connector.Connect(
-                request.method,
-                request.url,
-                request.GetHeaders(),
-                request.timeout,
-                answered => CheckFinish(answered, request),
-                failed => CheckError(failed, request),
-                request.GetBody(),
-                request.path,
-                read: request.read);
+            RequestConnect(request, connector);
         }
     }
+
+    private void RequestConnect(Request request, Connector connector) =>
+        connector.Connect(
+            request.method,
+            request.url,
+            request.GetHeaders(),
+            request.timeout,
+            answered => CheckFinish(answered, request),
+            failed => CheckError(failed, request),
+            request.GetBody(),
+            request.path,
+            read: request.read);
 
     private void CheckFinish(Connector connector, Request request)
     {

@@ -3,9 +3,6 @@ namespace Fwk.Network;
 /// <summary>Takes the body of an answer while it comes. All of it runs beside the frames.</summary>
 public abstract class DownloadHandler
 {
-    /// <summary>From 0 to 1; 0 while the length isn't known.</summary>
-    public virtual float GetProgress() => 0;
-
     /// <summary>Most bytes that come at once.</summary>
     internal virtual int bufferSize => 16384;
 
@@ -14,11 +11,6 @@ public abstract class DownloadHandler
 
     /// <summary>Gets ready; false when there is nothing to ask the server for.</summary>
     internal virtual bool Begin() => true;
-
-    /// <param name="length">0 when the server doesn't tell.</param>
-    internal virtual void ReceiveContentLength(long length)
-    {
-    }
 
     internal abstract void ReceiveData(byte[] data, int length);
 

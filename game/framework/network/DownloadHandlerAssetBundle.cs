@@ -17,7 +17,8 @@ public sealed class DownloadHandlerAssetBundle(UInt128 hash) : DownloadHandlerFi
 
     internal override bool Begin()
     {
-        if (hash != 0 && File.Exists(m_FilePath))
+        // A damaged one comes anew.
+        if (hash != 0 && File.Exists(m_FilePath) && Shorten(SHA256.HashData(File.ReadAllBytes(m_FilePath))) == hash)
         {
             assetBundle = m_FilePath;
             return false;
@@ -34,7 +35,7 @@ public sealed class DownloadHandlerAssetBundle(UInt128 hash) : DownloadHandlerFi
 
     internal override void CompleteContent()
     {
-        UInt128 received = BinaryPrimitives.ReadUInt128BigEndian(m_Hash.GetHashAndReset());
+        UInt128 received = Shorten(m_Hash.GetHashAndReset());
         if (hash != 0 && received != hash)
         {
             throw new InvalidDataException($"The bundle should be {hash:x32}, but {received:x32} has come.");
@@ -49,4 +50,6 @@ public sealed class DownloadHandlerAssetBundle(UInt128 hash) : DownloadHandlerFi
         base.Release();
         DeleteTemporary();
     }
+
+    private static UInt128 Shorten(byte[] hash) => BinaryPrimitives.ReadUInt128BigEndian(hash);
 }

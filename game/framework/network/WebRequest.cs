@@ -55,7 +55,13 @@ public sealed class WebRequest : IDisposable
     public string? GetResponseHeader(string name) => m_ResponseHeaders.GetValueOrDefault(name);
 
     /// <summary>Ends it, wherever it is.</summary>
-    public void Dispose() => m_Cancelling.CancelAsync();
+    public void Dispose()
+    {
+        if (!m_IsDone)
+        {
+            m_Cancelling.CancelAsync();
+        }
+    }
 
     internal void Send() => Task.Run(Run);
 
@@ -146,7 +152,6 @@ public sealed class WebRequest : IDisposable
             }
         }
 
-        downloadHandler.ReceiveContentLength(response.Content.Headers.ContentLength ?? 0);
         byte[] buffer = ArrayPool<byte>.Shared.Rent(downloadHandler.bufferSize);
         try
         {

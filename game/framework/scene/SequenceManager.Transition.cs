@@ -106,7 +106,9 @@ public sealed partial class SequenceManager
         }
 
         SequenceBase screen = m_CurrentSequence;
-        if (request is { forward: true, stack: true } && m_CurrentBootstrap is { } left)
+
+        // After a reset there is no way back.
+        if (request is { forward: true, stack: true } && m_TransitionNumber > m_ResetNumber && m_CurrentBootstrap is { } left)
         {
             Dictionary<string, object?>? parameters = left.parameters;
             Guard.Call(() => screen.Backup(ref parameters), screen);
@@ -133,11 +135,19 @@ public sealed partial class SequenceManager
 
     private IEnumerator Create(Request request)
     {
+        if (isResetting && !isOnWayToFirst)
+        {
+            // Nobody would ever see it.
+            yield break;
+        }
+
         m_CurrentBootstrap = request.bootstrap;
         if (m_PreCreateEvent is { } preCreate)
         {
             Guard.Call(() => preCreate(request.bootstrap.name));
         }
+
+        isResetting = false;
 
         if (m_GetSequencePrefabPathEvent is { } getPath)
         {

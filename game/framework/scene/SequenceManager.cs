@@ -11,6 +11,9 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
     private Bootstrap? m_CurrentBootstrap;
     private bool m_IsPlaying;
 
+    /// <summary>The running transition is the reset's own.</summary>
+    private bool isOnWayToFirst => isResetting && m_TransitionNumber > m_ResetNumber;
+
     private event ChangeSceneEvent? m_ChangeSceneEvent;
 
     private event GetConnectionInformationEvent? m_GetConnectionInformationEvent;
@@ -47,11 +50,29 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
         }
     }
 
+    /// <summary>On the way to the first screen, which <see cref="Reset"/> has asked for.</summary>
+    public bool isResetting { get; private set; }
+
     /// <summary>Drops all pending requests, as a reset does. A running transition goes on, but nobody waits any more for its server work, nor for the screens of before: their answers may never come.</summary>
     public void ClearRequest()
     {
         m_RequestQueue.Clear();
-        m_ResetNumber = m_TransitionNumber;
+        if (!isOnWayToFirst)
+        {
+            m_ResetNumber = m_TransitionNumber;
+        }
+    }
+
+    /// <summary>Begins anew with a screen. Until it is made no other is, and no request counts: what is left of the game may still ask for something.</summary>
+    public void Reset(string sequenceName)
+    {
+        ClearRequest();
+        if (!isOnWayToFirst)
+        {
+            m_RequestQueue.Enqueue(new Request(new Bootstrap(sequenceName, null), false, true));
+            isResetting = true;
+            Next();
+        }
     }
 
     public void AddChangeSceneEvent(ChangeSceneEvent e) => m_ChangeSceneEvent += e;
@@ -86,8 +107,11 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
 
     private void EnqueueRequest(Bootstrap bootstrap, bool stack, bool forward)
     {
-        m_RequestQueue.Enqueue(new Request(bootstrap, stack, forward));
-        Next();
+        if (!isResetting)
+        {
+            m_RequestQueue.Enqueue(new Request(bootstrap, stack, forward));
+            Next();
+        }
     }
 
     /// <summary>What to show: a screen and what it is told.</summary>

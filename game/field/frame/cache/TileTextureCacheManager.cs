@@ -1,11 +1,9 @@
-using Fwk.Core;
+using Engine;
 
 namespace App.Field.Cache;
 
-/// <summary>The ground's images. It keeps none yet.</summary>
-public sealed class TileTextureCacheManager : SingletonBehaviour<TileTextureCacheManager>
+/// <summary>The ground's images. One that is still shown when it leaves belongs to who shows it.</summary>
+public sealed class TileTextureCacheManager : AbstractCacheManager<TileTextureCacheManager, Texture>
 {
-    public void ReleaseAll()
-    {
-    }
+    protected override void OnDropped(Texture obj) => obj.Destroy();
 }

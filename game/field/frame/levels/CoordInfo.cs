@@ -28,5 +28,9 @@ public sealed partial class MapManager
             int mask = (1 << tileCoord.z) - 1;
             return new TileCoord((tileCoord.x + dx) & mask, (tileCoord.y + dy) & mask, tileCoord.z);
         }
+
+        /// <summary>How far west and north the first of the four tiles lies whose common corner is nearest.</summary>
+        public Point GetFirstOfNearest() =>
+            new(tileInnerCoord.X < kPixelsOfTile / 2 ? -1 : 0, tileInnerCoord.Y < kPixelsOfTile / 2 ? -1 : 0);
     }
 }

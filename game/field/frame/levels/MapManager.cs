@@ -17,8 +17,6 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     private float m_DisplayMapLevel;
     private float? m_DisplayMapLevelTemporary;
     private int m_CurrentDisplayMapLevel = kZoomLevelMax;
-    private int m_QuadLevelMax = kZoomLevelMax;
-    private int m_QuadLevelMin = kZoomLevelMax - 6;
 
     /// <summary>The listener gets the level whenever it changes.</summary>
     public static void AddListenerOfMapLevelChanged(Action<float> listener) => instance?.m_OnMapLevelChanged.AddListener(listener);
@@ -76,14 +74,15 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
         }
 
         float previous = m_DisplayMapLevel;
-        SetDisplayMapLevel(m_DisplayMapLevelTemporary ?? CalculateMapLevel(camera));
+        m_DisplayMapLevel = m_DisplayMapLevelTemporary ?? CalculateMapLevel(camera);
+        m_CurrentDisplayMapLevel = (int)MathF.Floor(m_DisplayMapLevel);
         if (m_DisplayMapLevel != previous)
         {
             m_OnMapLevelChanged.Invoke(m_DisplayMapLevel);
             CalcTileScaling(m_DisplayMapLevel);
         }
 
-        CheckMapQuadsInRange(ChangeTileType(camera));
+        CheckMapQuadsInRange(camera, ChangeTileType(camera));
     }
 
     protected override void OnDestroySingleton()
@@ -94,14 +93,6 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
 
     /// <summary>18 where the camera is 200 away, and one less with each doubling.</summary>
     private static float CalculateMapLevel(CameraController camera) => 18 - MathF.Log2(MathF.Abs(camera.viewPointParam_AmountZ) / 200);
-
-    private void SetDisplayMapLevel(float level)
-    {
-        m_DisplayMapLevel = level;
-        m_CurrentDisplayMapLevel = (int)MathF.Floor(level);
-        m_QuadLevelMax = Math.Min((int)MathF.Floor(level + 1), kZoomLevelMax);
-        m_QuadLevelMin = m_QuadLevelMax - 6;
-    }
 
     /// <summary>True when the map under the camera comes from another source than before.</summary>
     private bool ChangeTileType(CameraController camera)

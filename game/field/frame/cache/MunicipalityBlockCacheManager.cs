@@ -1,0 +1,6 @@
+using Kxblock;
+
+namespace App.Field.Cache;
+
+/// <summary>The tiles of municipalities.</summary>
+public sealed class MunicipalityBlockCacheManager : AbstractCacheManager<MunicipalityBlockCacheManager, TileData>;

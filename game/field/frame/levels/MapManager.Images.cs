@@ -1,0 +1,136 @@
+using Engine;
+using Fwk.Math;
+
+namespace App.Field;
+
+/// <content>Which images of the ground are there: three layers, each four times as fine as the one below. Coarse ones show until the fine ones have come.</content>
+public sealed partial class MapManager
+{
+    /// <summary>From this level on the map is seen from near, and four tiles of each layer will do.</summary>
+    private const int kiNarrowWideBoundary = 18;
+
+    private const int kNTileSideNarrow = 2;
+    private const int kNTileSideWide = 4;
+    private const int kLayers = 3;
+
+    /// <summary>The coarsest layer when the map is seen from near.</summary>
+    private const int kNarrowZoom = 13;
+
+    /// <summary>Seconds between the outer tiles of a layer.</summary>
+    private const float kDelay = 0.2f;
+
+    /// <summary>From the middle outwards.</summary>
+    private static readonly Point[] kv2iLoadOrder =
+    [
+        new(1, 1), new(2, 1), new(1, 2), new(2, 2), new(1, 0), new(2, 0), new(1, 3), new(2, 3),
+        new(0, 1), new(0, 2), new(3, 1), new(3, 2), new(0, 0), new(3, 0), new(0, 3), new(3, 3),
+    ];
+
+    [Authored] private Transform m_TransformLoaderRoot = null!;
+
+    private readonly MapQuad[,,] m_MapQuadArray3Narrow = new MapQuad[kNTileSideNarrow, kNTileSideNarrow, kLayers];
+    private readonly MapQuad[,,] m_MapQuadArray3Wide = new MapQuad[kNTileSideWide, kNTileSideWide, kLayers];
+    private Range m_Range;
+
+    /// <summary>How the tiles of the ground lie.</summary>
+    private enum Range
+    {
+        NONE = 0,
+        NARROW = 1,
+        WIDE = 2,
+    }
+
+    /// <summary>Each tile has its place, so that the tiles of a window never meet, and those that stay when it moves stay where they are.</summary>
+    private static MapQuad GetSlot(MapQuad[,,] slots, TileCoord tile)
+    {
+        int side = slots.GetLength(0);
+        return slots[tile.x % side, tile.y % side, tile.z / 2 % kLayers];
+    }
+
+    private static void Teardown(MapQuad slot)
+    {
+        if (slot.tileCoord != TileCoord.None)
+        {
+            slot.loader.TeardownTileBlock();
+            slot.tileCoord = TileCoord.None;
+        }
+    }
+
+    private void InitializeMapQuads()
+    {
+        InitializeMapQuads(m_MapQuadArray3Narrow, nameof(Range.NARROW));
+        InitializeMapQuads(m_MapQuadArray3Wide, nameof(Range.WIDE));
+    }
+
+    private void InitializeMapQuads(MapQuad[,,] slots, string name)
+    {
+        int side = slots.GetLength(0);
+        for (int i = 0; i < slots.Length; i++)
+        {
+            MapLoader loader = CreateIfNotExist(out _, $"{name}-{i}");
+            loader.Transform.SetParent(m_TransformLoaderRoot, false);
+            slots[i % side, i / side % side, i / side / side] = new MapQuad(loader);
+        }
+    }
+
+    private void SetupRasterTiles(Vector2d location, bool bResetFlag)
+    {
+        bool isNarrow = m_CurrentDisplayMapLevel >= kiNarrowWideBoundary;
+        Range range = isNarrow ? Range.NARROW : Range.WIDE;
+        MapQuad[,,] slots = isNarrow ? m_MapQuadArray3Narrow : m_MapQuadArray3Wide;
+        if (m_Range != range)
+        {
+            m_Range = range;
+            foreach (MapQuad slot in isNarrow ? m_MapQuadArray3Wide : m_MapQuadArray3Narrow)
+            {
+                Teardown(slot);
+            }
+        }
+
+        int zoom = isNarrow ? kNarrowZoom : (m_CurrentDisplayMapLevel & ~1) - 3;
+        foreach (MapQuad slot in slots)
+        {
+            // The country seen whole has fewer layers: what is left of finer ones would stay.
+            if (slot.tileCoord.z > zoom + (2 * kLayers) - 2)
+            {
+                Teardown(slot);
+            }
+
+            slot.loader.UpdateTileBlock(0xFFFF);
+        }
+
+        for (int layer = 0; layer < kLayers; layer++, zoom += 2)
+        {
+            if (zoom >= 2)
+            {
+                SetupLayer(slots, CoordInfo.Of(location, zoom), bResetFlag);
+            }
+        }
+    }
+
+    private void SetupLayer(MapQuad[,,] slots, CoordInfo center, bool bResetFlag)
+    {
+        bool isNarrow = slots == m_MapQuadArray3Narrow;
+        Point first = center.GetFirstOfNearest();
+        for (int i = 0; i < slots.Length / kLayers; i++)
+        {
+            Point place = isNarrow ? new Point(i % kNTileSideNarrow, i / kNTileSideNarrow) : kv2iLoadOrder[i] - new Point(1, 1);
+            TileCoord tile = center.GetNeighbour(first.x + place.x, first.y + place.y);
+            MapQuad slot = GetSlot(slots, tile);
+            if (slot.tileCoord != tile || bResetFlag)
+            {
+                slot.loader.TeardownTileBlock();
+                slot.tileCoord = tile;
+                slot.loader.SetupTileBlock(m_IsInDomesticArea, tile, isNarrow ? 0 : (i - 4) * kDelay);
+            }
+        }
+    }
+
+    /// <summary>Holds one tile of the ground at a time.</summary>
+    private sealed class MapQuad(MapLoader loader)
+    {
+        public TileCoord tileCoord { get; set; } = TileCoord.None;
+
+        public MapLoader loader { get; } = loader;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Collections.Generic;
+using System.Linq;
+using Engine;
+
+namespace Fwk.Resource;
+
+// Who uses which bundle. A bundle is loading, loaded or neither; the bundles that it needs get one reference from the load that starts it.
+public partial class AssetBundleManager
+{
+    /// <summary>One more load of the bundle.</summary>
+    /// <param name="assetBundleName">As the manifest has it.</param>
+    /// <param name="loadFlag">Keeps the bundle; without it, it is only brought into the cache.</param>
+    public void LoadAssetBundle(string assetBundleName, bool loadFlag)
+    {
+        if (!LoadAssetBundleInternal(assetBundleName, loadFlag) || m_AssetBundleManifest![assetBundleName].dependencies is not [_, ..] dependencies)
+        {
+            return;
+        }
+
+        m_DependenciesDictionary[assetBundleName] = dependencies;
+        foreach (string dependency in dependencies)
+        {
+            LoadAssetBundleInternal(dependency, loadFlag);
+        }
+    }
+
+    /// <summary>Gives one reference back; answers whether that was the last.</summary>
+    public virtual bool UnloadAssetBundle(string assetBundleName)
+    {
+        bool isLast = Release(assetBundleName);
+        ReleaseDependencies(assetBundleName);
+        return isLast;
+    }
+
+    /// <summary>The bundle, when it and all that it needs are here.</summary>
+    private LoadedAssetBundle? GetLoadedAssetBundle(string assetBundleName) =>
+        m_DependenciesDictionary.GetValueOrDefault(assetBundleName, []).All(m_LoadedAssetBundleDictionary.ContainsKey)
+            ? m_LoadedAssetBundleDictionary.GetValueOrDefault(assetBundleName)
+            : null;
+
+    /// <summary>Answers whether this starts a download.</summary>
+    private bool LoadAssetBundleInternal(string assetBundleName, bool loadFlag)
+    {
+        if (m_LoadedAssetBundleDictionary.TryGetValue(assetBundleName, out LoadedAssetBundle? loaded))
+        {
+            loaded.referencedCount++;
+            return false;
+        }
+
+        if (m_LoadingInfoDictionary.TryGetValue(assetBundleName, out LoadingInfo? loading))
+        {
+            loading.requestCount++;
+            loading.loadFlag |= loadFlag;
+            return false;
+        }
+
+        if (m_AssetBundleManifest?.GetValueOrDefault(assetBundleName) is not { } bundle)
+        {
+            Log.Error($"There is no bundle {assetBundleName}.");
+            return false;
+        }
+
+        m_LoadingInfoDictionary.Add(assetBundleName, new LoadingInfo { loadFlag = loadFlag });
+        Enqueue(new Request(assetBundleName, bundle));
+        return true;
+    }
+
+    private bool Release(string assetBundleName)
+    {
+        if (m_LoadingInfoDictionary.TryGetValue(assetBundleName, out LoadingInfo? loading))
+        {
+            loading.requestCount--;
+            return false;
+        }
+
+        if (!m_LoadedAssetBundleDictionary.TryGetValue(assetBundleName, out LoadedAssetBundle? loaded) || --loaded.referencedCount > 0)
+        {
+            return false;
+        }
+
+        m_LoadedAssetBundleDictionary.Remove(assetBundleName);
+        EngineHost.Current.Content.RemoveArchive(loaded.archive);
+        return true;
+    }
+
+    private void ReleaseDependencies(string assetBundleName)
+    {
+        if (m_DependenciesDictionary.Remove(assetBundleName, out string[]? dependencies))
+        {
+            foreach (string dependency in dependencies)
+            {
+                Release(dependency);
+            }
+        }
+    }
+
+    private sealed class LoadingInfo
+    {
+        public int requestCount { get; set; } = 1;
+
+        public bool loadFlag { get; set; }
+    }
+
+    private sealed class LoadedAssetBundle(ContentArchive archive, int referencedCount)
+    {
+        public ContentArchive archive { get; } = archive;
+
+        public int referencedCount { get; set; } = referencedCount;
+    }
+}

@@ -1,0 +1,97 @@
+using System;
+using System.Numerics;
+using App.Field;
+using Engine;
+using Fwk.Core;
+using Fwk.Math;
+using Convert = App.Field.Convert;
+
+namespace App.Sequence.Home;
+
+/// <summary>Moves the player with his position, and turns the camera with his phone.</summary>
+public sealed class Controller : Component
+{
+    /// <summary>The share of the way to a new reading of the phone that a frame closes.</summary>
+    private const float kSmooth = 0.1f;
+
+    [Authored] private Walker m_Walker = null!;
+
+    private Vector3? m_GpsPosition;
+    private Quaternion m_CompassCurrentRotation = Quaternion.Identity;
+    private Quaternion m_CompassTargetRotation = Quaternion.Identity;
+    private Quaternion m_GyroCurrentRotation = Quaternion.Identity;
+    private Quaternion m_GyroTargetRotation = Quaternion.Identity;
+
+    public void Setup()
+    {
+        m_Walker = GameObject.Instantiate(m_Walker, Transform);
+        MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
+        GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
+        GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
+        GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
+        GPSManager.instance?.SetPermission(true);
+        CameraController.instance?.SetNearViewLock(false, false);
+        CameraController.instance?.LookAt(m_Walker.Transform, m_Walker.Transform, m_Walker.Transform, true);
+        Enabled = true;
+    }
+
+    public void Teardown()
+    {
+        Enabled = false;
+        CameraController.instance?.LookAt();
+        MapManager.RemoveListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
+        GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
+        GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
+        GPSManager.RemoveListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
+    }
+
+    protected override void OnCreate() => Enabled = false;
+
+    protected override void OnUpdate()
+    {
+        if (CameraController.instance is not { } camera)
+        {
+            return;
+        }
+
+        m_CompassCurrentRotation = Quaternion.Slerp(m_CompassCurrentRotation, m_CompassTargetRotation, kSmooth);
+        Vector3 heading = Vector3.Transform(Vector3.UnitZ, m_CompassCurrentRotation);
+        camera.SetViewRotation(Rotations.Euler(0, -MathF.Atan2(heading.X, heading.Z) * 180 / MathF.PI, 0));
+
+        m_GyroCurrentRotation = Quaternion.Slerp(m_GyroCurrentRotation, m_GyroTargetRotation, kSmooth);
+        if (camera.compassAndGyroMode)
+        {
+            float pitch = Rotations.ToEuler(m_GyroCurrentRotation).X;
+            camera.SetPivotAngle(new Vector2(pitch > 180 ? pitch - 360 : pitch, camera.GetPivotAngle().Y));
+        }
+    }
+
+    private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
+
+    /// <summary>The player stands where he is at once, however far off the map has begun.</summary>
+    private void OnInitializeGPSManager(GPSManager manager, bool success)
+    {
+        if (success)
+        {
+            Vector3 position = GetPosition(manager.location);
+            m_Walker.Move(position, 0);
+            MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
+        }
+    }
+
+    private void OnUpdateLocationInformation(GPSManager manager, Vector2d location, int deltaSecond)
+    {
+        Vector3 position = GetPosition(location);
+        if (position != m_GpsPosition)
+        {
+            m_GpsPosition = position;
+            m_Walker.Move(position, deltaSecond);
+        }
+    }
+
+    private void OnUpdateCompassInformation(GPSManager manager, Quaternion rotation) => m_CompassTargetRotation = rotation;
+
+    private void OnUpdateGyroInformation(GPSManager manager, Quaternion rotation) => m_GyroTargetRotation = rotation;
+}

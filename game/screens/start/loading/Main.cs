@@ -1,0 +1,67 @@
+using System.Collections;
+using App.General;
+using App.Network;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Scene;
+
+namespace App.Sequence.Loading;
+
+/// <summary>Between logo and title: makes the game ready to be played, and shows how far it is.</summary>
+public sealed class Main : SequenceBase
+{
+    private const int kFirstSkinId = 109010101;
+
+    private Model m_Model = null!;
+    private Controller m_Controller = null!;
+    private View? m_View;
+    private bool m_Initialized;
+
+    public override bool IsInitialized() => m_Initialized;
+
+    protected override void OnCreate()
+    {
+        AppManager.instance?.InitializeGame();
+        m_Model = GetComponent<Model>()!;
+        m_Controller = GetComponent<Controller>()!;
+    }
+
+    protected override void OnStart() => StartRoutine(Initialize());
+
+    protected override void OnDestroy()
+    {
+        m_View?.End();
+        m_View = null;
+    }
+
+    private IEnumerator Initialize()
+    {
+        yield return View.Create(view => m_View = view);
+        m_View!.Setup(m_Model);
+
+        // One that runs within the program may still be starting.
+        yield return Controller.WaitInGame(static () => NetworkConfig.Server.Length > 0);
+        m_Controller.onFinish = GotoNextSequence;
+        m_Controller.Setup(m_Model, m_View);
+        m_Initialized = true;
+    }
+
+    private void GotoNextSequence() => StartRoutine(GoToMap());
+
+    /// <summary>The title and the player's making aren't built yet: what they do before the map is done here, without asking.</summary>
+    private IEnumerator GoToMap()
+    {
+        GameWork.instance!.FinalizeWork();
+        GameWork.instance.InitializeWork();
+        bool isValidPlayer = m_Model.isValidPlayer;
+        if (!isValidPlayer)
+        {
+            GameWorkUpdater.CreatePlayer("はる", kFirstSkinId, _ => isValidPlayer = true, null);
+        }
+
+        yield return Wait.Until(() => isValidPlayer);
+        GameInstruction.Hide();
+        SequenceManager.instance?.RequestChange("Home", false);
+    }
+}

@@ -1,0 +1,51 @@
+using App.Field;
+using App.Field.Maps;
+using App.General;
+using App.Network;
+using Engine;
+using Engine.Native;
+using Server;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The ground as the player sees it, from the street to the country, by day and by night.</summary>
+public sealed class GroundLookTests : WindowTest
+{
+    private static readonly Color s_Hole = new(1, 0, 1);
+
+    [Fact]
+    public void FromEveryHeightTheGroundIsWhole()
+    {
+        using LocalServer server = LocalServer.Start(new LocalServerOptions());
+        NetworkConfig.Server = server.Address;
+        HomeScreen.Open(Host);
+        MainCamera.instance!.cacheCamera.Background = s_Hole;
+
+        // The zoom step, and how many images lie under the view.
+        foreach ((int step, int images) in new[] { (10, 12), (8, 48), (6, 48), (2, 32) })
+        {
+            CameraController.instance!.SetZoomLevelIndex(step);
+            Step(90);
+            for (int i = 0; i < 300 && TileBlockManager.instance!.activeUniqIdBlockDictionary.Count != images; i++)
+            {
+                Step();
+            }
+
+            Assert.Equal(images, TileBlockManager.instance!.activeUniqIdBlockDictionary.Count);
+            TileBlockManager.instance.SetEnvironmentColor(Color.White);
+            AssertWhole(Draw($"ground-{step}-day"));
+            TileBlockManager.instance.SetEnvironmentColor(Color.White.WithAlpha(0));
+            AssertWhole(Draw($"ground-{step}-night"));
+        }
+    }
+
+    /// <summary>Below the horizon there is ground everywhere.</summary>
+    private static void AssertWhole(Picture picture)
+    {
+        for (int i = 0; i < picture.Width * picture.Height * 3 / 4; i++)
+        {
+            Assert.False(picture.Pixels[i * 4] == 255 && picture.Pixels[(i * 4) + 1] == 0, $"a hole at {i % picture.Width}, {i / picture.Width}");
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System;
+using App.Field;
+using App.General;
+using App.Work;
+using Engine;
+using Fwk.Scene;
+
+namespace Tests;
+
+/// <summary>Opens the game on the map, as for a player of whom nothing is left to fetch.</summary>
+internal static class HomeScreen
+{
+    public static void Open(EngineHost host)
+    {
+        GameStart.Run(host);
+        host.Step();
+        host.Step();
+        AppManager.instance!.InitializeGame();
+        UserData.instance.playerId = "1";
+        GameWork.UpdateRequest marks = GameWork.instance!.GetUpdateRequest();
+        Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
+        SequenceManager.instance!.RequestChange("Home", false);
+        MasterTables.StepUntil(host, () => MapManager.instance is { zoomLevel: > 0 });
+        for (int i = 0; i < 20; i++)
+        {
+            host.Step();
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System;
+using System.Threading;
+using App.Network;
+using Fwk.Scene;
+using Server;
+
+namespace Tests;
+
+/// <summary>Base of tests that play the real game against the local server.</summary>
+public abstract class ServedGameTest : GameTest, IDisposable
+{
+    private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(20);
+
+    protected ServedGameTest()
+    {
+        Server = LocalServer.Start(new LocalServerOptions());
+        NetworkConfig.Server = Server.Address;
+    }
+
+    protected static string Screen => SequenceManager.instance!.sequenceName;
+
+    protected LocalServer Server { get; }
+
+    void IDisposable.Dispose()
+    {
+        Dispose();
+        Server.Dispose();
+        NetworkConfig.Server = "";
+    }
+
+    /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
+    protected void StepUntil(Func<bool> condition)
+    {
+        DateTime end = DateTime.UtcNow + s_Patience;
+        while (!condition())
+        {
+            if (DateTime.UtcNow > end)
+            {
+                throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
+            }
+
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+}
