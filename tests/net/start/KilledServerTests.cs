@@ -5,12 +5,13 @@ using System.Threading.Tasks;
 using App.General;
 using App.Network;
 using App.Network.Service.My;
+using App.ZanuAccount;
 using Xunit;
 
 namespace Tests;
 
 /// <summary>The player trades without a pause while the server is killed again and again. KILLS says how often; a few times unless it is set.</summary>
-public sealed class KilledServerTests : LocalGameTest
+public sealed class KilledServerTests : GameTest, IDisposable
 {
     private const int Potion = 310000001;
     private const int PotionSet = 455000002;
@@ -25,18 +26,23 @@ public sealed class KilledServerTests : LocalGameTest
     private int m_Sold;
     private int m_Packs;
 
-    public override void Dispose()
+    void IDisposable.Dispose()
     {
+        Dispose();
         m_Server.Dispose();
-        base.Dispose();
+        NetworkConfig.Server = "";
     }
 
     [Fact]
     public void WhatWasAnsweredHappensOnceWhateverBecomesOfTheServer()
     {
         int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "3", CultureInfo.InvariantCulture);
-        Enter(m_Server.Address);
-        Ask(done => GameWorkUpdater.CreatePlayer("はる", 109010101, _ => done(), null));
+        NetworkConfig.Server = m_Server.Address;
+        StartGameAt("Notice");
+        AppManager.instance!.InitializeGame();
+        ZanuAccountManager.CreateAccount();
+        StepUntil(() => ZanuAccountManager.CreateAccountStatus() == ZanuAccountManager.Status.Success);
+        Persist(done => GameWorkUpdater.CreatePlayer("はる", 109010101, _ => done(), null));
         (int gold, m_Potions, m_Stones) = Read();
         int price = 0;
 
@@ -55,6 +61,8 @@ public sealed class KilledServerTests : LocalGameTest
         Assert.Equal((gold + (m_Sold * price), m_Potions, m_Stones), Read());
         Assert.True(m_Sold > 0, "Nothing was sold.");
     }
+
+    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 
     /// <summary>Sells a potion, buys new ones, or buys the walk stones for them.</summary>
     private void Trade()

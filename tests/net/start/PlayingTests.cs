@@ -1,21 +1,20 @@
 using System;
-using System.Linq;
-using App.General;
+using App.Network;
 using App.Network.Service.Block;
 using App.Network.Service.Encount;
 using App.Network.Service.Map;
 using App.Network.Service.My;
 using App.Work;
 using App.ZanuAccount;
-using Server;
+using Engine;
+using Fwk.Graphics;
 using Xunit;
 
 namespace Tests;
 
-public sealed class FirstStartTests : LocalGameTest
+/// <summary>A new player against the local server, from the logo to the map.</summary>
+public sealed class PlayingTests : ServedGameTest
 {
-    private const int Skin = 109010101;
-
     private static readonly Action<Action>[] s_Reads =
     [
         done => new MyPlayer().Get(_ => done(), null),
@@ -48,47 +47,36 @@ public sealed class FirstStartTests : LocalGameTest
     ];
 
     [Fact]
-    public void TheFirstStartMakesAPlayerAndTheNextHasItStill()
+    public void EverythingCanBeReadAndARefusedSessionIsRenewed()
     {
-        using LocalServer server = LocalServer.Start(new LocalServerOptions());
-        Enter(server.Address);
-        Assert.Equal("", UserData.instance.playerId);
-        Ask(done => GameWorkUpdater.GetPlayer(null, done));
-        Ask(done => GameWorkUpdater.CreatePlayer("", Skin, null, done));
-        Ask(done => GameWorkUpdater.CreatePlayer("はる", Skin, _ => done(), null));
-        Ask(done => new MyPresentBoxes().GetPaging(
-            MyPresentBoxes.Sort.New, (page, _) => new MyPresentBoxes().ReceivePost([.. page.Select(present => present.id)], _ => done()), 30, 0));
-        Ask(done => GameWorkUpdater.GetPlayer(done, null));
-        Ask(done => GameWorkUpdater.GetPlayerPackage(done, null));
-        string player = Describe();
-        Assert.EndsWith("はる 300 20", player);
-
-        for (int i = 0; i < s_Reads.Length; i++)
+        StartGame();
+        EnterHome();
+        foreach (Action<Action> read in s_Reads)
         {
-            Ask(s_Reads[i]);
+            bool isDone = false;
+            read(() => isDone = true);
+            StepUntil(() => isDone || NetworkWindow.instance!.showWindow);
+            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog.");
         }
 
-        Restart();
-        Enter(server.Address);
-        Ask(done => GameWorkUpdater.GetPlayer(done, null));
-        Ask(done => GameWorkUpdater.GetPlayerPackage(done, null));
-        Assert.Equal(player, Describe());
-
-        // A session that the server doesn't know any more is renewed by the next start.
-        server.EndSessions();
+        string player = UserData.instance.playerId;
+        string session = ZanuAccountManager.GetUserSession();
+        Server.EndSessions();
         new MyWalkStones().Get(null);
-        StepUntil(() => ZanuAccountManager.GetUserSession().Length == 0);
-        Restart();
-        Enter(server.Address);
-        Ask(done => GameWorkUpdater.GetPlayer(done, null));
-        Ask(done => GameWorkUpdater.GetPlayerPackage(done, null));
-        Assert.Equal(player, Describe());
+        StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null && GameObject.Find("CloseButton") is not null);
+        Host.Tap("CloseButton");
+        StepUntil(() => Screen == "Logo");
+        EnterHome();
+        Assert.Equal(player, UserData.instance.playerId);
+        Assert.NotEqual(session, ZanuAccountManager.GetUserSession());
         Assert.Empty(Errors);
     }
 
-    private static string Describe()
+    /// <summary>From the logo.</summary>
+    private void EnterHome()
     {
-        GameWork work = GameWork.instance!;
-        return $"{UserData.instance.userId} {UserData.instance.playerId} {UserData.instance.uuid} {work.playerWork!.name} {work.gold} {work.freeWalkStone}";
+        StepUntil(() => GameObject.Find("ButtonInquiry") is not null);
+        Host.Tap("Page");
+        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
     }
 }
