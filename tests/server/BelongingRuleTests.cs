@@ -136,6 +136,9 @@ public sealed class BelongingRuleTests
         Wire.Battle.BattleContinueResult going = FightAnswers.Continue(Turn(), fight.Id, wish);
         Assert.Equal((60, 5, "2", 0), (going.hp, going.walkStone!.usedCount, going.walkStone.remainingWalkStone!.freeWalkStone, going.remainingPocketItems.Single().count));
         Assert.Equal(Code.NotEnoughStones, Refused(() => FightAnswers.Continue(Turn(), fight.Id, wish)));
+        m_Player.FreeStones = 5;
+        wish.isAlternate = true;
+        Assert.Equal(Code.NotEnoughStones, Refused(() => FightAnswers.Continue(Turn(), fight.Id, wish)));
         Assert.Equal(33, ((Wire.Battle.BattleResumeResult)FightAnswers.Resume(Turn())!).monsterResuming!.hp);
 
         int gold = m_Player.Gold;
@@ -158,6 +161,17 @@ public sealed class BelongingRuleTests
         Assert.Equal([5], win.rankUpRange.Select(reward => reward.rank));
         Assert.Equal((4_015, 0), (m_Player.RankPoints, m_Player.PendingRankPoints));
         Assert.Empty(Encounters.Bosses(Turn()));
+    }
+
+    [Fact]
+    public void ALargerBagTakesItsItemFirstWhateverTheRequestSays()
+    {
+        m_Player.FreeStones = 10;
+        Bag.Add(Turn(), 390000002, 1);
+        Assert.Equal((0, 50), (BagSizes.Buy(Turn()).alternateItem!.remainingCount, m_Player.BagSize));
+        Assert.Equal((10, 60), (BagSizes.Buy(Turn()).walkStone!.usedCount, m_Player.BagSize));
+        m_Player.BagSize = 120;
+        Assert.Equal(Code.BagAtItsLargest, Refused(() => BagSizes.Buy(Turn())));
     }
 
     private static Code Refused(Action action) => Assert.Throws<Refusal>(action).Code;
