@@ -82,7 +82,7 @@ public static class Chests
     {
         ChestSlot slot = Holder(turn, id, Code.BadRequest);
         int thawing = turn.Player.Chests.Count(IsThawing);
-        opTreasureStartedProductRecord price = turn.Tables.Thaws.FirstOrDefault(row => row.StartupNum >= thawing) ?? turn.Tables.Thaws[^1];
+        opTreasureStartedProductRecord price = turn.Tables.Thaws.FirstOrDefault(row => row.StartupNum == thawing) ?? turn.Tables.Thaws.MaxBy(row => row.StartupNum)!;
         if (!IsFrozen(slot) || offer < price.PurchasePrice)
         {
             throw new Refusal(Code.BadRequest);

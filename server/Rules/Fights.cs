@@ -103,7 +103,7 @@ public static class Fights
     /// <summary>The fight that was cut off.</summary>
     public static Fight? Current(Turn turn, bool boss) => turn.Player.Fight is { } fight && fight.Boss.Length > 0 == boss ? fight : null;
 
-    /// <summary>HP and MP are full again, for the item if asked, else for walk stones.</summary>
+    /// <summary>The player is as good as new, for the item if asked, else for walk stones.</summary>
     public static (Fight Fight, Wire.Alternate.ConsumeAlternateItemResult? Item, Wire.Alternate.ConsumeWalkStoneResult? Stones) Continue(
         Turn turn, string id, bool boss, Wire.Battle.Continuing wish)
     {
@@ -113,6 +113,7 @@ public static class Fights
         (Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) =
             Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, wish.isAlternate);
         Strength.Fill(turn);
+        turn.Player.Ailment = null;
         (fight.Hp, fight.Mp) = (turn.Player.Hp, turn.Player.Mp);
         (fight.MonsterLeft, fight.PlayerLeft) = (wish.monsterResuming, wish.playerResuming);
         return (fight, item, stones);
