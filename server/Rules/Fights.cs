@@ -84,9 +84,11 @@ public static class Fights
     }
 
     /// <summary>Some HP are left.</summary>
-    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) => Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
+    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) =>
+        Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
 
-    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) => Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
+    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) =>
+        Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
 
     public static Wire.RankBossBattle.BattleEndResult LoseBoss(Turn turn, string id, Wire.Battle.Losing end)
     {

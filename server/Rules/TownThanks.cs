@@ -12,7 +12,8 @@ public static class TownThanks
     private const int kHistory = 30;
 
     public static bool IsWaiting(Turn turn) =>
-        turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"] && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
+        turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"]
+        && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
 
     /// <summary>What it would be now; nothing before there are enough blocks.</summary>
     public static Wire.BlockBonus.BlockBonusReward? Next(Turn turn)
