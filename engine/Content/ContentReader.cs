@@ -223,7 +223,7 @@ internal sealed class ContentReader
     {
         string name = Path.GetFileNameWithoutExtension(file);
         return type == typeof(Sprite) ? ReadSprite(file)
-            : type == typeof(Texture) ? TextureReader.Read(file)
+            : type == typeof(Texture) ? TextureReader.Read(file, sprite => Index.Find($"{AssetKind.Of(typeof(Sprite))!.Folder}/{sprite}", ".svg"))
             : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
             : type == typeof(byte[]) ? File.ReadAllBytes(file)
             : type == typeof(string) ? File.ReadAllText(file)

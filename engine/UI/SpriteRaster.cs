@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Numerics;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -12,21 +13,22 @@ internal static class SpriteRaster
     /// Premultiplied pixels, rows from the bottom up, with one more pixel on each side that repeats the edge,
     /// so that what lies beside it in the atlas never shows.
     /// </summary>
-    public static unsafe byte[] Draw(string path, int width, int height)
+    /// <param name="path">The file.</param>
+    /// <param name="width">Pixels, without those at the sides.</param>
+    /// <param name="height">The same.</param>
+    /// <param name="over">Part of another drawing that covers it all, and the colour of what has none there.</param>
+    public static unsafe byte[] Draw(string path, int width, int height, (string Path, Vector4? Part, string Color)? over = null)
     {
-        using SKSvg svg = new();
-        using FileStream file = File.OpenRead(path);
-        SKPicture picture = svg.Load(file) ?? throw new InvalidDataException("The drawing is empty.");
-        SKRect bounds = picture.CullRect;
         int row = (width + 2) * 4;
         byte[] pixels = new byte[row * (height + 2)];
         fixed (byte* inner = &pixels[row + 4])
         {
             using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)inner, row);
-            surface.Canvas.Translate(0, height);
-            surface.Canvas.Scale(width / bounds.Width, -height / bounds.Height);
-            surface.Canvas.Translate(-bounds.Left, -bounds.Top);
-            surface.Canvas.DrawPicture(picture);
+            Draw(surface.Canvas, File.ReadAllText(path), null, width, height);
+            if (over is { } other)
+            {
+                Draw(surface.Canvas, File.ReadAllText(other.Path).Replace("currentColor", other.Color, StringComparison.Ordinal), other.Part, width, height);
+            }
         }
 
         RepeatEdges(pixels, row, height);
@@ -47,6 +49,18 @@ internal static class SpriteRaster
         }
 
         return pixels;
+    }
+
+    private static void Draw(SKCanvas canvas, string drawing, Vector4? part, int width, int height)
+    {
+        using SKSvg svg = new();
+        SKPicture picture = svg.FromSvg(drawing) ?? throw new InvalidDataException("The drawing is empty.");
+        SKRect bounds = part is { } seen ? SKRect.Create(seen.X, seen.Y, seen.Z, seen.W) : picture.CullRect;
+        using SKAutoCanvasRestore restore = new(canvas);
+        canvas.Translate(0, height);
+        canvas.Scale(width / bounds.Width, -height / bounds.Height);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        canvas.DrawPicture(picture);
     }
 
     private static void RepeatEdges(Span<byte> pixels, int row, int height)

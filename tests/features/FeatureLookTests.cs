@@ -1,0 +1,181 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.Data;
+using App.General;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Graphics;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Draws the icons and windows of items, magic, shops, skins and music with the game's own data; the pictures under artifacts/ are for people to look at.</summary>
+public sealed class FeatureLookTests : WindowTest
+{
+    private readonly List<string> m_Faults = [];
+    private GameObject m_Sheet = null!;
+    private string m_Language = "";
+
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void EveryIconAndWindow(string language)
+    {
+        m_Language = language;
+        GameStart.Run(Host, language);
+        for (int i = 0; i < 50; i++)
+        {
+            Host.Step(0.1f);
+        }
+
+        Database tables = MasterTables.Load(Host);
+        GameObject.Find("Screens")!.SetActive(false);
+        GameWork.instance!.InitializeWork();
+
+        ShowSheet("items", () => ShowItems(tables));
+        ShowSheet("magic", ShowMagic);
+        ShowSheet("skins", () => ShowSkins(tables));
+        ShowSheet("music", () => ShowMusicAndShops(tables));
+
+        ShowWindow("detail-weapon", () => ItemDetail.Show(Make(330000009, 1), null, GetText("SYSTEM_BUTTON_EQUIP"), () => { }));
+        ShowWindow("detail-tool", () => ItemDetail.Show(Make(310000001, 12), null));
+        ShowWindow("detail-small", () => ItemDetail.Show(Make(313000002, 20), null, new ItemDetail.Parameter { visibleIllust = false }));
+        ShowWindow("use", () => ItemWindow.ShowUseItem(Make(310000001, 12), TextTag.ReplaceValue(GetText("SYSTEM_ITEM_USE_COMFIRM"), Make(310000001, 1).name), null, null, null));
+        ShowWindow("use-to-limit", () => ItemWindow.ShowUseItemToLimit(Make(310000009, 3), TextTag.ReplaceValue(GetText("SYSTEM_ITEM_USE_COMFIRM_MULTI"), Make(310000009, 1).name, ""), null, null, null));
+        ShowWindow("count", () => ItemCountChangeWindow.Show(Make(310000001, 12, pocket: 6), null, null));
+        ShowWindow("count-view", () => ItemCountChangeWindow.Show(Make(311000001, 2, pocket: 3), null));
+        Assert.True(m_Faults.Count == 0, string.Join("\n", m_Faults));
+        Assert.Empty(Errors);
+    }
+
+    private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
+
+    private static ItemWork Make(int id, int bag, int equipment = 0, int pocket = 0, bool isNew = false) => ItemFactory.CreateItemWork(id, bag, equipment, pocket, isNew)!;
+
+    private void ShowItems(Database tables)
+    {
+        int number = 0;
+        foreach (int id in tables.itemDataDictionary!.Keys.Where((_, i) => i % 3 == 0).Take(24))
+        {
+            ItemIconContent content = new(number % 7 == 6 ? new Refusal() : null);
+            ItemWork item = Make(id, number + 1, number % 3 == 1 ? 1 : 0, number % 3 == 2 ? 4 : 0, number % 5 == 2);
+            content.Setup(number == 19 ? Make(id, item.limitCount) : item);
+            bool isEquipment = ItemUtilities.IsMainEquipment(item.kind1);
+            ItemIcon icon = Place<ItemIcon>(isEquipment ? "EquipmentIcon" : "ItemIcon", 48 + (number % 4 * 246), 40 + (number / 4 * 296));
+            icon.Setup(content, isEquipment ? ItemIcon.DisplayType.Efficacy : ItemIcon.DisplayType.LimitCount, true);
+            number++;
+        }
+
+        Place<ItemIcon>("ItemIcon", 786, 1816 - 0).Setup(null, ItemIcon.DisplayType.None, false);
+        Place<InventoryCountBox>("InventoryCountBox", 48, 1830).SetInventoryCount(86, 120);
+    }
+
+    private void ShowMagic()
+    {
+        int[] exps = [0, 300, 100_000_000, 2_000, 50];
+        for (int i = 0; i < 5; i++)
+        {
+            Place<MagicDetailIcon>("MagicDetailIcon", 48, 40 + (i * 320)).Setup(new MagicWork(10000501 + i, exps[i], i == 4), i == 3);
+        }
+
+        for (int i = 0; i < 4; i++)
+        {
+            Place<MagicIcon>("MagicIcon", 48 + (i * 246), 1650).Setup(new MagicWork(10000505 + i, exps[i], i == 0), i == 3 ? new Choice() : null);
+        }
+    }
+
+    private void ShowSkins(Database tables)
+    {
+        List<SkinWork> bodies = [.. tables.skinDictionary!.Values.GroupBy(skin => skin.bodyGroupId).Select(group => new SkinWork(group.First(), group.Key == 9))];
+        SkinScrollList list = Place<SkinScrollList>("SkinScrollList", 80, 60);
+        list.onSkinEquipped = skin => skin == bodies[1];
+        list.Setup(bodies);
+        int number = 0;
+        foreach (Skin skin in tables.skinDictionary!.Values.Take(16))
+        {
+            Place<SkinColorIcon>("SkinColorIcon", 48 + (number % 4 * 246), 760 + (number++ / 4 * 260)).Setup(new SkinWork(skin, false));
+        }
+    }
+
+    private void ShowMusicAndShops(Database tables)
+    {
+        int number = 0;
+        foreach (SoundBgmSwitch sound in tables.soundBgmSwitchDictionary!.Values.Take(6))
+        {
+            Place<BGMIcon>("BGMIcon", 80, 40 + (number * 196)).Setup(new BGMWork(sound), new Player(number++ == 2));
+        }
+
+        number = 0;
+        foreach (int place in tables.shopPlaceDictionary!.Values.Select(shop => shop.placeFunction).Distinct().Take(6))
+        {
+            Place<MenuShopIcon>("MenuShopIcon", 48 + (number % 3 * 336), 1260 + (number / 3 * 240)).Setup(new PlaceFunctionWork(place, number * 200), number % 2 == 0);
+            number++;
+        }
+    }
+
+    private void ShowSheet(string name, Action show)
+    {
+        m_Sheet = new GameObject("Sheet", UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, isRect: true);
+        ((RectTransform)m_Sheet.Transform).SizeDelta = new Vector2(1080, 1920);
+        m_Sheet.AddComponent<Image>().Color = new Color(0.97f, 0.95f, 0.91f);
+        m_Sheet.SetLayer(Layers.Find("UI"), withChildren: true);
+        show();
+        Finish(name, m_Sheet);
+    }
+
+    private void ShowWindow(string name, Action show)
+    {
+        show();
+        Step(3);
+        Finish(name, DialogTest.OpenDialogs.Single());
+    }
+
+    private void Finish(string name, GameObject shown)
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            Host.Step(0.1f);
+        }
+
+        Host.Sprites.Finish();
+        Step(2);
+        Draw($"feature-{name}-{m_Language}");
+
+        // The next page of a list waits beside it.
+        m_Faults.AddRange(Legibility.FindFaults(Host, [shown]).Where(fault => !fault.Contains("Content/01", StringComparison.Ordinal)).Select(fault => $"{m_Language} {name}: {fault}"));
+        shown.Destroy();
+        Step(2);
+    }
+
+    /// <summary>Places count from the upper left.</summary>
+    private T Place<T>(string name, float x, float y)
+        where T : class
+    {
+        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>($"Prefabs/UI/Icons/{name}")!, m_Sheet.Transform);
+        RectTransform rect = (RectTransform)made.Transform;
+        made.SetLayer(Layers.Find("UI"), withChildren: true);
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0, 1);
+        rect.AnchoredPosition = new Vector2(x + (rect.Rect.Width * rect.Pivot.X), -y - (rect.Rect.Height * (1 - rect.Pivot.Y)));
+        return made.GetComponent<T>()!;
+    }
+
+    private sealed class Refusal : ItemIconContent.IActivator
+    {
+        public bool IsActive(ItemWork itemWork) => false;
+    }
+
+    private sealed class Choice : MagicIcon.Work
+    {
+        public bool IsActive(MagicWork magicWork) => false;
+
+        public bool IsSelected(MagicWork magicWork) => true;
+    }
+
+    private sealed class Player(bool isPlaying) : BGMIcon.IWork
+    {
+        public bool IsActive(BGMWork work) => isPlaying;
+    }
+}
