@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace Server;
@@ -8,8 +9,8 @@ namespace Server;
 internal static class Program
 {
     private const string Usage = """
-        dotnet run --project server [-- --port NUMBER] [--data FOLDER]
-        Players are kept in FOLDER, without it where the game keeps them.
+        dotnet run --project server [-- --port NUMBER] [--data FOLDER] [--developer yes]
+        Players are kept in FOLDER, without it where the game keeps them. Developers can give themselves things.
         """;
 
     private static int Main(string[] words)
@@ -28,6 +29,9 @@ internal static class Program
                 case ["--data", { Length: > 0 } folder]:
                     options.DataFolder = folder;
                     break;
+                case ["--developer", "yes"]:
+                    options.IsForDevelopers = true;
+                    break;
                 default:
                     Console.Error.WriteLine(Usage);
                     return 2;
@@ -35,14 +39,15 @@ internal static class Program
         }
 
         using ManualResetEventSlim end = new();
-        Console.CancelKeyPress += (_, press) =>
+        PosixSignalRegistration[] endings = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], (PosixSignal ending) => PosixSignalRegistration.Create(ending, signal =>
         {
-            press.Cancel = true;
+            signal.Cancel = true;
             end.Set();
-        };
+        }));
         using LocalServer server = LocalServer.Start(options);
         Console.WriteLine(server.Address);
         end.Wait();
+        Array.ForEach(endings, ending => ending.Dispose());
         return 0;
     }
 }

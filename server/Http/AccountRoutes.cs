@@ -3,8 +3,8 @@ using System.IO;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
-using Microsoft.Data.Sqlite;
 using Server.Accounts;
+using Server.Store;
 
 namespace Server.Http;
 
@@ -69,7 +69,7 @@ internal sealed class AccountRoutes(Services services, IEndpointRouteBuilder rou
         {
             try
             {
-                using SqliteTransaction transaction = services.Database.Begin();
+                using Transaction transaction = services.Database.Begin();
                 object data = answer(http, body) ?? new object();
                 transaction.Commit();
                 return (StatusCodes.Status200OK, new { meta = new { status = StatusCodes.Status200OK }, data });

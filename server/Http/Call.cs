@@ -57,15 +57,12 @@ internal sealed class Call(Services services, HttpContext http)
         CheckVersion("X-MASTER-DATA-VERSION", versions.masterDataVersion, Code.OldMasterData);
         CheckVersion("X-ASSET-BUNDLE-VERSION", versions.assetBundleVersion, Code.OldBundles);
         CheckVersion("X-SOUND-VERSION", versions.soundVersion, Code.OldSounds);
-        Turn turn = new(Services.Rules, Services.Players.Of(Account) ?? throw new Refusal(Code.NotFound), Now, Services.Luck)
+        return new Turn(Services.Rules, Services.Players.Of(Account) ?? throw new Refusal(Code.NotFound), Now, Services.Luck)
         {
             IsJapanese = http.IsJapanese(),
             Place = ReadPlace(http.Request.Headers["x-location"].ToString()),
             PlaceTime = long.TryParse(http.Request.Headers["x-location-time"], CultureInfo.InvariantCulture, out long time) ? time : 0,
-        };
-        Mornings.Greet(turn);
-        Walks.Step(turn);
-        return turn;
+        }.Begin();
     }
 
     /// <summary>0,0 is what the game tells while it doesn't know.</summary>

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Text;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Http;
@@ -32,6 +33,11 @@ internal static class TroubleMaker
         switch (breakdown)
         {
             case Breakdown.NoAnswer:
+                http.Abort();
+                break;
+            case Breakdown.LostAnswer:
+                http.Response.Body = Stream.Null;
+                await next(http);
                 http.Abort();
                 break;
             case Breakdown.Silence:

@@ -20,10 +20,11 @@ public static class Lands
     public static IEnumerable<Wire.BlockPercent.BlockPercent> Percents(Turn turn, IEnumerable<string> lands) =>
         lands.Distinct().Where(land => turn.Rules.Atlas.FindRealm(land) is not null).Select(land => new Wire.BlockPercent.BlockPercent { blockId = land, percent = Percent(turn, land) });
 
-    /// <summary>Counts a block that was opened or closed, and gives what that changed.</summary>
-    public static Wire.BlockState.BlockPercentResult[] Count(Turn turn, string block, bool opened)
+    /// <summary>Opens a closed block or closes an open one, and gives what that changes around it.</summary>
+    public static Wire.BlockState.BlockPercentResult[] Set(Turn turn, string block, bool opened)
     {
         Dictionary<string, int> open = Open(turn);
+        turn.Player.Blocks.Change(block).IsOpen = opened;
         List<Wire.BlockState.BlockPercentResult> changes = [];
         foreach (string land in turn.Rules.Atlas.IdsAround(block))
         {
