@@ -49,7 +49,7 @@ public sealed class LifeTests
         Assert.False(Thank(life));
     }
 
-    private static bool Thank(Life life) => TownThanks.Receive(life.Turn()).regularBonus!.reward!.gold > 0;
+    private static bool Thank(Life life) => TownThanks.Receive(life.Turn()).regularBonus is { reward.gold: > 0 };
 
     private static long Done(Life life, Deed deed) => Deeds.Ever(life.Turn(), deed);
 
