@@ -9,7 +9,8 @@ internal static class ChestRoutes
     public static void Add(GameApi api)
     {
         api.Post<Wire.TreasureBox.TreasureBoxOpening>("/my/treasureBoxes/{id}/open", (call, wish) => Chests.Open(call.Turn, call.Named("id"), wish));
-        api.Post<Wire.TreasureBox.TreasureBoxUnfreezing>("/my/treasureBoxes/{id}/unfreeze", (call, wish) => Chests.Thaw(call.Turn, call.Named("id"), wish.useWalkStone));
+        api.Post<Wire.TreasureBox.TreasureBoxUnfreezing>("/my/treasureBoxes/{id}/unfreeze", (call, wish) =>
+            Chests.Thaw(call.Turn, call.Named("id"), wish.useWalkStone));
         api.Post("/my/treasureBoxes/{id}/move", call => Chests.Move(call.Turn, call.Named("id")));
         api.Get("/my/treasureBoxSlot", call => new Wire.TreasureBoxSlot.TreasureBoxSlotNotify
         {

@@ -72,7 +72,11 @@ public static class Chests
         Deeds.Count(turn, Deed.ChestOpened);
         return new Wire.TreasureBox.OpenedTreasureBox
         {
-            items = [.. Contents(turn, turn.Tables.Chests[chest.Kind]).Select(item => Rewards.Tell<Wire.Item.TreasureBoxItem>(Bag.Add(turn, item.Id, item.Count)))],
+            items =
+            [
+                .. Contents(turn, turn.Tables.Chests[chest.Kind])
+                    .Select(item => Rewards.Tell<Wire.Item.TreasureBoxItem>(Bag.Add(turn, item.Id, item.Count))),
+            ],
             walkStone = Wallet.Stones(turn),
         };
     }
@@ -82,7 +86,8 @@ public static class Chests
     {
         ChestSlot slot = Holder(turn, id, Code.BadRequest);
         int thawing = turn.Player.Chests.Count(IsThawing);
-        opTreasureStartedProductRecord price = turn.Tables.Thaws.FirstOrDefault(row => row.StartupNum >= thawing) ?? turn.Tables.Thaws[^1];
+        opTreasureStartedProductRecord price =
+            turn.Tables.Thaws.FirstOrDefault(row => row.StartupNum == thawing) ?? turn.Tables.Thaws.MaxBy(row => row.StartupNum)!;
         if (!IsFrozen(slot) || offer < price.PurchasePrice)
         {
             throw new Refusal(Code.BadRequest);
@@ -149,13 +154,15 @@ public static class Chests
         unfreezingTreasureBoxesCount = (short)turn.Player.Chests.Count(IsThawing),
     };
 
-    public static int CountOpenable(Turn turn) => turn.Player.Chests.Count(slot => !IsFrozen(slot) && slot.Chest is { } chest && Left(turn, chest) == 0);
+    public static int CountOpenable(Turn turn) =>
+        turn.Player.Chests.Count(slot => !IsFrozen(slot) && slot.Chest is { } chest && Left(turn, chest) == 0);
 
     /// <summary>The chest whose time is over next.</summary>
     public static Wire.TreasureBoxSlot.TreasureBoxSlot? NextToOpen(Turn turn)
     {
         Clear(turn);
-        return turn.Player.Chests.Where(slot => !IsFrozen(slot) && slot.Chest is { } chest && Left(turn, chest) > 0).MinBy(slot => Left(turn, slot.Chest!)) is { } slot
+        return turn.Player.Chests.Where(slot => !IsFrozen(slot) && slot.Chest is { } chest && Left(turn, chest) > 0)
+            .MinBy(slot => Left(turn, slot.Chest!)) is { } slot
             ? Tell<Wire.TreasureBoxSlot.TreasureBoxSlot>(turn, slot) : null;
     }
 
@@ -228,7 +235,8 @@ public static class Chests
 
     private static bool IsThawing(ChestSlot slot) => slot.Kind == SlotKind.Frozen && slot.Chest is { Started: > 0 };
 
-    private static int Left(Turn turn, Chest chest) => chest.Started == 0 ? chest.Seconds : (int)Math.Max(0, (long)chest.Started + chest.Seconds - turn.Now);
+    private static int Left(Turn turn, Chest chest) =>
+        chest.Started == 0 ? chest.Seconds : (int)Math.Max(0, (long)chest.Started + chest.Seconds - turn.Now);
 
     private static T Tell<T>(Turn turn, ChestSlot slot)
         where T : Wire.TreasureBoxSlot.TreasureBoxSlot, new() => new()

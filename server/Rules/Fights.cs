@@ -84,9 +84,11 @@ public static class Fights
     }
 
     /// <summary>Some HP are left.</summary>
-    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) => Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
+    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) =>
+        Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
 
-    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) => Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
+    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) =>
+        Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
 
     public static Wire.RankBossBattle.BattleEndResult LoseBoss(Turn turn, string id, Wire.Battle.Losing end)
     {
@@ -103,7 +105,7 @@ public static class Fights
     /// <summary>The fight that was cut off.</summary>
     public static Fight? Current(Turn turn, bool boss) => turn.Player.Fight is { } fight && fight.Boss.Length > 0 == boss ? fight : null;
 
-    /// <summary>HP and MP are full again, for the item if asked, else for walk stones.</summary>
+    /// <summary>The player is as good as new, for the item if asked, else for walk stones.</summary>
     public static (Fight Fight, Wire.Alternate.ConsumeAlternateItemResult? Item, Wire.Alternate.ConsumeWalkStoneResult? Stones) Continue(
         Turn turn, string id, bool boss, Wire.Battle.Continuing wish)
     {
@@ -113,6 +115,7 @@ public static class Fights
         (Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) =
             Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, wish.isAlternate);
         Strength.Fill(turn);
+        turn.Player.Ailment = null;
         (fight.Hp, fight.Mp) = (turn.Player.Hp, turn.Player.Mp);
         (fight.MonsterLeft, fight.PlayerLeft) = (wish.monsterResuming, wish.playerResuming);
         return (fight, item, stones);

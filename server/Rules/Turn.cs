@@ -32,6 +32,14 @@ public sealed class Turn(Rulebook rules, Player player, int now, Random luck)
     /// <summary>When the player was found there, in milliseconds since 1970.</summary>
     public long PlaceTime { get; init; }
 
+    /// <summary>What every request brings with it: a new day may have begun, and the player has come some way.</summary>
+    public Turn Begin()
+    {
+        Mornings.Greet(this);
+        Walks.Step(this);
+        return this;
+    }
+
     /// <summary>Whether something happens that does so many times in a hundred.</summary>
     public bool IsLucky(double percent) => Luck.NextDouble() * 100 < percent;
 }

@@ -53,7 +53,8 @@ internal sealed class PlayerStore(Database database)
 
         foreach (string id in last.Player.Blocks.Changed)
         {
-            database.Run("INSERT OR REPLACE INTO blocks (account, id, state) VALUES ($0, $1, $2)", last.Account, id, JsonSerializer.Serialize(last.Player.Blocks.Find(id), s_Settings));
+            string block = JsonSerializer.Serialize(last.Player.Blocks.Find(id), s_Settings);
+            database.Run("INSERT OR REPLACE INTO blocks (account, id, state) VALUES ($0, $1, $2)", last.Account, id, block);
         }
 
         last.Player.Blocks.Written();
