@@ -79,7 +79,7 @@ public static class Encounters
             return null;
         }
 
-        RankBoss boss = new() { Id = NewId(turn), Monster = kind };
+        RankBoss boss = new() { Id = turn.NewId(), Monster = kind };
         player.Bosses.Add(boss);
         return boss;
     }
@@ -144,7 +144,7 @@ public static class Encounters
     private static Meeting Place(Turn turn, string block, monsterDataRecord monster, bool isGuardian, int? until = null) =>
         turn.Player.Meetings[block] = new Meeting
         {
-            Ticket = NewId(turn),
+            Ticket = turn.NewId(),
             Monster = monster.Id,
             Until = until ?? turn.Now + monster.Lifespan,
             IsGuardian = isGuardian,
@@ -162,6 +162,4 @@ public static class Encounters
             }
         }
     }
-
-    private static string NewId(Turn turn) => $"{turn.Luck.NextInt64(1L << 60):x}";
 }

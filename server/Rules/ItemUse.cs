@@ -59,7 +59,7 @@ public static class ItemUse
             case EffectKind.MagicExperience:
                 return Magic.TryLearn(turn, effect.Bits, effect.Value) ? null : Code.MagicAtItsHighest;
             case EffectKind.ChestSlots:
-                Chests.Extend(turn, effect.Value);
+                ChestSlots.Extend(turn, effect.Value);
                 return null;
             case EffectKind.LargerBag:
                 BagSizes.Extend(turn, effect.Value);
