@@ -197,6 +197,7 @@ public abstract partial class BaseModelView
     {
         m_IsBuilt = false;
         m_LoadedFlag = LoadedFlag.None;
+        ReleaseActionPlayer();
         Utilities.SafeDestroy(ref m_VisibleCollider);
         Utilities.SafeDestroy(ref m_TouchCollider);
         (m_TransformBottom, m_TransformHip, m_TransformMiddle, m_TransformTop, m_TransformShadow) = (null, null, null, null, null);
