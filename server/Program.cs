@@ -15,10 +15,8 @@ internal static class Program
 
     private static int Main(string[] words)
     {
-        LocalServerOptions options = new()
-        {
-            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "machimekuri"),
-        };
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        LocalServerOptions options = new() { DataFolder = Path.Combine(data, "machimekuri") };
         for (int i = 0; i < words.Length; i += 2)
         {
             switch (words[i..Math.Min(i + 2, words.Length)])
@@ -39,15 +37,17 @@ internal static class Program
         }
 
         using ManualResetEventSlim end = new();
-        PosixSignalRegistration[] endings = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], (PosixSignal ending) => PosixSignalRegistration.Create(ending, signal =>
+        void End(PosixSignalContext signal)
         {
             signal.Cancel = true;
             end.Set();
-        }));
+        }
+
+        using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using LocalServer server = LocalServer.Start(options);
         Console.WriteLine(server.Address);
         end.Wait();
-        Array.ForEach(endings, ending => ending.Dispose());
         return 0;
     }
 }

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Numerics;
-using App.Field;
 using App.Field.Maps;
 using App.General;
 using App.Network;

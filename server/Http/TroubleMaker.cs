@@ -12,12 +12,14 @@ internal static class TroubleMaker
 {
     private const string kWarning = "/my/banStatus//warning";
 
+    private static readonly string[] s_GameServers = ["/eapi", "/blocks", "/encounts"];
+
     public static async Task Pass(Services services, HttpContext http, RequestDelegate next)
     {
         string path = http.Request.Path.Value ?? "";
         Trouble trouble = services.Trouble;
         (Breakdown? breakdown, Refusal? refusal) = trouble.Next(path);
-        if (path.StartsWith("/eapi", StringComparison.Ordinal) || path.StartsWith("/blocks", StringComparison.Ordinal) || path.StartsWith("/encounts", StringComparison.Ordinal))
+        if (Array.Exists(s_GameServers, server => path.StartsWith(server, StringComparison.Ordinal)))
         {
             if (path.EndsWith(kWarning, StringComparison.Ordinal))
             {

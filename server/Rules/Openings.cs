@@ -86,9 +86,10 @@ public static class Openings
         told.tapReward = new Wire.Reward.TapReward { gold = gold };
         ranks.lvUp |= Strength.AddExperience(turn, Boosts.Raise(turn, EffectKind.MoreExperience, turn.Numbers["open a block", "experience"]));
         long opened = Deeds.Ever(turn, Deed.BlockOpened);
-        if (opened == turn.Numbers["first steps", "chest at block"] || turn.IsLucky(turn.Numbers.Percent("open a block", "chest")))
+        bool isWelcome = opened == turn.Numbers["first steps", "chest at block"];
+        if (isWelcome || turn.IsLucky(turn.Numbers.Percent("open a block", "chest")))
         {
-            told.treasureBoxInfo = Chests.Find(turn, opened == turn.Numbers["first steps", "chest at block"] ? Chests.Weakest(turn) : Chests.Draw(turn), 0, lot.Id);
+            told.treasureBoxInfo = Chests.Find(turn, isWelcome ? Chests.Weakest(turn) : Chests.Draw(turn), 0, lot.Id);
         }
 
         if (!isFirst)

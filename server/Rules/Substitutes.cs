@@ -6,7 +6,8 @@ namespace Server.Rules;
 internal static class Substitutes
 {
     /// <summary>Pays with the item or not at all if it is asked for. Tells of the one payment that was made.</summary>
-    public static (Wire.Alternate.ConsumeAlternateItemResult? Item, Wire.Alternate.ConsumeWalkStoneResult? Stones) Pay(Turn turn, int item, int count, int stones, bool withItem)
+    public static (Wire.Alternate.ConsumeAlternateItemResult? Item, Wire.Alternate.ConsumeWalkStoneResult? Stones) Pay(
+        Turn turn, int item, int count, int stones, bool withItem)
     {
         if (withItem)
         {

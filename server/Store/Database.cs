@@ -35,7 +35,8 @@ public sealed class Database : IDisposable
             CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS passports (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS players (account INTEGER PRIMARY KEY REFERENCES accounts, state TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS blocks (account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS blocks (
+                account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
             """);

@@ -1,6 +1,5 @@
 using System.Linq;
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using Server.Players;
 
 namespace Server.Store;
@@ -8,7 +7,7 @@ namespace Server.Store;
 /// <summary>Players in the file. The last one asked for stays in memory, since mostly one plays.</summary>
 internal sealed class PlayerStore(Database database)
 {
-    private static readonly JsonSerializerOptions s_Settings = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    private static readonly JsonSerializerOptions s_Settings = new() { IncludeFields = true };
 
     private (int Account, Player Player, string State)? m_Last;
 
@@ -53,7 +52,8 @@ internal sealed class PlayerStore(Database database)
 
         foreach (string id in last.Player.Blocks.Changed)
         {
-            database.Run("INSERT OR REPLACE INTO blocks (account, id, state) VALUES ($0, $1, $2)", last.Account, id, JsonSerializer.Serialize(last.Player.Blocks.Find(id), s_Settings));
+            string block = JsonSerializer.Serialize(last.Player.Blocks.Find(id), s_Settings);
+            database.Run("INSERT OR REPLACE INTO blocks (account, id, state) VALUES ($0, $1, $2)", last.Account, id, block);
         }
 
         last.Player.Blocks.Written();

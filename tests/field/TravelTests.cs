@@ -1,10 +1,8 @@
-using System;
 using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using App.General;
-using App.Sequence.Home;
 using Engine;
 using Fwk.Math;
 using Xunit;

@@ -1,6 +1,5 @@
 using System;
 using System.IO;
-using System.Linq;
 using App.General;
 using App.UI;
 using Engine;

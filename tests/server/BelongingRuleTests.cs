@@ -98,7 +98,7 @@ public sealed class BelongingRuleTests
         Assert.Equal([1, 1, 1, 1, 3, 3], found.Select(slot => (int)slot.type));
         m_Player.FreeStones = 3;
         Assert.Equal("2", Chests.Thaw(Turn(), found[4].treasureBox!.id, 1).walkStone!.freeWalkStone);
-        Assert.Equal((false, 1), (Chests.Info(Turn()).canMoveTreasureBox, Chests.Info(Turn()).unfreezingTreasureBoxesCount));
+        Assert.Equal((false, 1), (ChestSlots.Info(Turn()).canMoveTreasureBox, ChestSlots.Info(Turn()).unfreezingTreasureBoxesCount));
         m_Now += 24 * 3600;
         Assert.Equal(Code.BadRequest, Refused(() => Chests.Move(Turn(), found[5].treasureBox!.id)));
         Assert.Equal(5, Badges.Count(Turn()).treasureBox);

@@ -83,7 +83,7 @@ internal sealed class Life
     {
         Turn turn = Turn();
         PresentBox.Receive(turn, [.. PresentBox.Waiting(turn).Select(present => present.Id).ToArray()]);
-        foreach (Wire.TreasureBoxSlot.TreasureBoxSlot slot in Chests.List(turn, frozen: false, ""))
+        foreach (Wire.TreasureBoxSlot.TreasureBoxSlot slot in ChestSlots.List(turn, frozen: false, ""))
         {
             if (slot.treasureBox is { } chest && chest.timerStarted + chest.intervalTime <= Now)
             {

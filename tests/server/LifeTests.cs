@@ -1,6 +1,10 @@
 using System.Linq;
+using System.Text.Json;
+using App.Network.Entity.Battle;
+using Server.Accounts;
 using Server.Players;
 using Server.Rules;
+using Server.Store;
 using Server.World;
 using Xunit;
 
@@ -49,7 +53,32 @@ public sealed class LifeTests
         Assert.False(Thank(life));
     }
 
-    private static bool Thank(Life life) => TownThanks.Receive(life.Turn()).regularBonus!.reward!.gold > 0;
+    [Fact]
+    public void NothingOfAPlayerIsForgottenByTheFile()
+    {
+        Life life = new(3, Morning);
+        life.Walk(60, Country.Start, 3_000);
+        Player player = life.Player;
+        player.Fight = new Fight { Id = "f", Monster = 200017001, MonsterLeft = new MonsterResuming { hp = 5, commandTimes = [1, 2] } };
+        player.Ailment = new Boost { Id = 241000001, Since = Morning, Seconds = 0 };
+        string before = Write(player);
+        using Database database = new(folder: null);
+        int account = new AccountBook(database).Make();
+        PlayerStore store = new(database);
+        store.Add(account, player);
+        store.Save();
+        store.Forget();
+        Assert.NotSame(player, store.Of(account));
+        Assert.Equal(before, Write(store.Of(account)!));
+
+        static string Write(Player player)
+        {
+            JsonSerializerOptions fields = new() { IncludeFields = true };
+            return JsonSerializer.Serialize(player, fields) + JsonSerializer.Serialize(player.Blocks.All.OrderBy(block => block.Key), fields);
+        }
+    }
+
+    private static bool Thank(Life life) => TownThanks.Receive(life.Turn()).regularBonus is { reward.gold: > 0 };
 
     private static long Done(Life life, Deed deed) => Deeds.Ever(life.Turn(), deed);
 
