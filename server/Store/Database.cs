@@ -13,6 +13,8 @@ public sealed class Database : IDisposable
     /// <summary>Statements by their text: reading them anew would take longer than running them.</summary>
     private readonly Dictionary<string, SqliteCommand> m_Commands = [];
 
+    private long m_Version;
+
     /// <param name="folder">Without one all is in memory.</param>
     public Database(string? folder)
     {
@@ -21,6 +23,7 @@ public sealed class Database : IDisposable
         {
             Directory.CreateDirectory(folder);
             source = Path.Combine(folder, "players.db");
+            MakePrivate(source);
         }
 
         m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
@@ -42,10 +45,24 @@ public sealed class Database : IDisposable
             """);
     }
 
+    /// <summary>Another program with the same file, such as a second game, has written to it: what was kept of it in memory is old.</summary>
+    public event Action? ChangedElsewhere;
+
     /// <summary>One request at a time.</summary>
     public object Gate { get; } = new();
 
-    public Transaction Begin() => new(this);
+    public Transaction Begin()
+    {
+        Transaction transaction = new(this);
+        long version = Ask<long>("PRAGMA data_version");
+        if (version != m_Version)
+        {
+            m_Version = version;
+            ChangedElsewhere?.Invoke();
+        }
+
+        return transaction;
+    }
 
     /// <summary>Runs statements; their values are named $0, $1 and so on.</summary>
     public int Run(string statements, params ReadOnlySpan<object?> values)
@@ -83,6 +100,16 @@ public sealed class Database : IDisposable
         }
 
         m_Connection.Dispose();
+    }
+
+    /// <summary>The file has addresses and the hashes of passwords. The ones that the library adds take its mode.</summary>
+    private static void MakePrivate(string path)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite };
+            new FileStream(path, options).Dispose();
+        }
     }
 
     private SqliteCommand Prepare(string text, ReadOnlySpan<object?> values)

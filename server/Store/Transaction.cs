@@ -11,7 +11,9 @@ public sealed class Transaction : IDisposable
     internal Transaction(Database database)
     {
         m_Database = database;
-        database.Run("BEGIN");
+
+        // Nobody else may write between what is read and what is written.
+        database.Run("BEGIN IMMEDIATE");
     }
 
     public void Commit()
