@@ -51,7 +51,7 @@ public static class Loader
         {
             return Create(asset);
         }
-        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException)
+        catch (Exception exception) when (exception is IOException or InvalidDataException or FormatException or ArgumentException)
         {
             Log.Warning($"The actions '{filename}' are damaged: {exception.Message}");
             return null;

@@ -33,6 +33,7 @@ public abstract partial class BaseModelView
     private Animator? m_Animator;
     private Animator? m_AnimatorOfFace;
     private Renderer? m_Renderer;
+    private Underlay? m_CastShadow;
     private Transform? m_TransformBottom;
     private Transform? m_TransformHip;
     private Transform? m_TransformMiddle;
@@ -180,9 +181,15 @@ public abstract partial class BaseModelView
         CreatedObject(m_Animator);
     }
 
-    /// <summary>It lies on the ground, wherever the body hops.</summary>
+    /// <summary>One lies on the ground, wherever the body hops, the other falls from it.</summary>
     private void CreateShadow()
     {
+        if (m_CastShadowMaterial is not null && m_Renderer is not null)
+        {
+            m_CastShadow = m_Renderer.GameObject.AddComponent<Underlay>();
+            m_CastShadow.Material = m_CastShadowMaterial;
+        }
+
         m_ShadowModelObject = Utilities.Instantiate(m_ShadowModelPrefab, null);
         if (m_ShadowModelObject is not null)
         {
@@ -197,10 +204,11 @@ public abstract partial class BaseModelView
     {
         m_IsBuilt = false;
         m_LoadedFlag = LoadedFlag.None;
+        ReleaseActionPlayer();
         Utilities.SafeDestroy(ref m_VisibleCollider);
         Utilities.SafeDestroy(ref m_TouchCollider);
         (m_TransformBottom, m_TransformHip, m_TransformMiddle, m_TransformTop, m_TransformShadow) = (null, null, null, null, null);
-        (actionDataContent, m_Animator, m_AnimatorOfFace, m_Renderer) = (null, null, null, null);
+        (actionDataContent, m_Animator, m_AnimatorOfFace, m_Renderer, m_CastShadow) = (null, null, null, null, null);
         Unload(ref m_ShadowModelPrefab);
         Unload(ref m_BodyModelPrefab);
         Utilities.SafeDestroy(ref m_ShadowModelObject);

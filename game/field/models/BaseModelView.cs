@@ -18,6 +18,9 @@ public abstract partial class BaseModelView : Component
 
     [Authored] private ActionData.Player? m_ActionPlayer;
 
+    /// <summary>Draws what the light leaves dark behind the body.</summary>
+    [Authored] private Material? m_CastShadowMaterial;
+
     private bool m_IsBuilt;
     private bool m_EnabledOfCollider = true;
 
@@ -101,7 +104,11 @@ public abstract partial class BaseModelView : Component
 
     public void SetVisibleOfBody(bool value) => m_BodyModelObject?.SetActive(value);
 
-    public void SetVisibleOfShadow(bool value) => m_ShadowModelObject?.SetActive(value);
+    public void SetVisibleOfShadow(bool value)
+    {
+        m_ShadowModelObject?.SetActive(value);
+        m_CastShadow?.Enabled = value;
+    }
 
     public void PlayAction(string actionName) => m_ActionPlayer?.Play(actionName);
 

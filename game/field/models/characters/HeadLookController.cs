@@ -29,8 +29,8 @@ public sealed class HeadLookController
     private Vector3 m_UpDirection;
     private bool m_Enabled;
 
-    /// <summary>A point of the world.</summary>
-    public Vector3 target { private get; set; }
+    /// <summary>A point of the world; until there is one, nothing bends.</summary>
+    public Vector3? target { private get; set; }
 
     /// <summary>Stays off until both ends of the chain are known.</summary>
     public bool enabled { set => m_Enabled = m_FirstTransform is null || m_LastTransform is null ? m_Enabled : value; }
@@ -72,13 +72,13 @@ public sealed class HeadLookController
     /// <summary>Once a frame, after the body has moved.</summary>
     public void Update(float deltaTime)
     {
-        if (!m_Enabled || m_FirstTransform!.Parent is not { } parent || target == m_LastTransform!.Position)
+        if (!m_Enabled || target is not { } point || m_FirstTransform!.Parent is not { } parent || point == m_LastTransform!.Position)
         {
             return;
         }
 
         Quaternion parentRotation = parent.Rotation;
-        Vector3 look = Vector3.Transform(Vector3.Normalize(target - m_LastTransform.Position), Quaternion.Inverse(parentRotation));
+        Vector3 look = Vector3.Transform(Vector3.Normalize(point - m_LastTransform.Position), Quaternion.Inverse(parentRotation));
         float angleH = AngleAroundAxis(m_ReferenceLookDirection, look, m_ReferenceUpDirection);
         float angleV = AngleAroundAxis(look - Project(look, m_ReferenceUpDirection), look, Vector3.Cross(m_ReferenceUpDirection, look));
         float share = Math.Clamp(m_Responsiveness * deltaTime, 0, 1);
