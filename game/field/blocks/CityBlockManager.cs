@@ -38,6 +38,12 @@ public sealed class CityBlockManager : BlockManager<CityBlockManager, CityBlockB
     {
     }
 
+    public bool Exists(string uniqId) => false;
+
+    public bool IsFantasized(string uniqId) => false;
+
+    public bool IsTapped(string uniqId) => false;
+
     public void SetVisible(bool harvest, bool prop)
     {
     }

@@ -1,0 +1,12 @@
+using System.Numerics;
+using Engine;
+
+namespace App.Field.Maps;
+
+/// <summary>Draws a part of a city block. It draws nothing yet.</summary>
+public sealed class CityBlockSelectedRenderer : Component
+{
+    public void Initialize(Vector3[] vertices, int[] triangles)
+    {
+    }
+}
