@@ -137,7 +137,7 @@ public sealed partial class CityBlockManager
         }
         else
         {
-            block.SetSelected(false, false, Color.Black);
+            block.SetSelected(false, false, new Color(0, 0, 0, 1));
         }
     }
 

@@ -32,7 +32,7 @@ public sealed partial class CityBlockManager
     {
         if (instance is { } manager)
         {
-            manager.OnNeighboringState(state);
+            manager.OnNeighboringState(state.blockId, state.stateNumber is StateNumber.Vacant or StateNumber.Fantastic);
             manager.SetOffers(state);
         }
     }
@@ -41,8 +41,8 @@ public sealed partial class CityBlockManager
     {
         if (instance is { } manager)
         {
-            manager.SetState(ToState(answer), false);
-            SetBadgeCount(answer.badge);
+            manager.SetState(ToResult(answer), false);
+            TapResults.SetBadgeCount(answer.badge);
         }
     }
 
@@ -84,7 +84,7 @@ public sealed partial class CityBlockManager
                 SetClosed(block, IsAhead(end), tap);
                 if (IsAhead(end))
                 {
-                    m_VisitResetSchedule.SetBlock(block.uniqId, default, end!.Value);
+                    m_VisitResetSchedule.SetBlock(block.uniqId, 0, end!.Value);
                 }
 
                 break;
@@ -110,7 +110,8 @@ public sealed partial class CityBlockManager
     {
         if (GetFixtures(state) is not { } fixtures)
         {
-            SetOpen(block, null, static _ => 0, false, tap);
+            block.SetGroundAndPropParameters(0, 0, 0, m_RemoteViwe, tap, true);
+            CriterionBoxManager.instance?.RemoveFromCityBlock(block.uniqId);
             return;
         }
 

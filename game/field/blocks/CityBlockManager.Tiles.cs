@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Kxblock;
 
@@ -93,7 +94,7 @@ public sealed partial class CityBlockManager
     }
 
     /// <summary>The origin has moved.</summary>
-    public void OnResetPosition(System.Numerics.Vector3 worldShift)
+    public void OnResetPosition(Vector3 worldShift)
     {
         foreach ((TileCoord tileCoord, Transform tile) in m_ParentDictionary)
         {
@@ -108,6 +109,8 @@ public sealed partial class CityBlockManager
 
         MonsterEncounter.instance?.ForcePositionUpdate(this);
     }
+
+    private static Vector3 ToGround(Vector2 place) => new(place.X, 0, place.Y);
 
     private static string GetKey(string uniqId, TileCoord tileCoord) => $"{uniqId}{tileCoord}";
 

@@ -17,8 +17,8 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
     private const int NumberOfBlocksRequestedAtOneTime = 128;
 
     private readonly Dictionary<string, Work> m_WorkDictionary = new(kCapacity);
-    private readonly BlockSchedule<int> m_HarvestSchedule;
-    private readonly BlockSchedule<None> m_VisitResetSchedule;
+    private readonly BlockSchedule m_HarvestSchedule;
+    private readonly BlockSchedule m_VisitResetSchedule;
 
     /// <summary>Blocks that aren't loaded, but lie next to one that is.</summary>
     private readonly ListWork<string> m_StateGetListWork;

@@ -5,9 +5,8 @@ using App.General;
 namespace App.Field.Maps;
 
 /// <summary>Waits for a time of each block, such as the end of its visit, and tells when it has come: of one block in a frame.</summary>
-/// <typeparam name="T">What else is to be told.</typeparam>
-/// <param name="onFinish">Gets the block.</param>
-public sealed class BlockSchedule<T>(Action<string, T> onFinish)
+/// <param name="onFinish">Gets the block, and the kind of what is on it.</param>
+public sealed class BlockSchedule(Action<string, int> onFinish)
 {
     private const int kCapacity = 2048;
 
@@ -20,11 +19,11 @@ public sealed class BlockSchedule<T>(Action<string, T> onFinish)
 
     /// <summary>A block has one time only: a new one takes the place of the old.</summary>
     /// <param name="blockId">The block.</param>
-    /// <param name="value">What to tell then.</param>
+    /// <param name="fixtureId">The kind of what is on it; 0 for nothing.</param>
     /// <param name="finishTime">In Unix seconds.</param>
-    public void SetBlock(string blockId, T value, long finishTime)
+    public void SetBlock(string blockId, int fixtureId, long finishTime)
     {
-        m_WorkDictionary[blockId] = new Work(value, finishTime);
+        m_WorkDictionary[blockId] = new Work(fixtureId, finishTime);
         m_Dirty = true;
     }
 
@@ -42,9 +41,9 @@ public sealed class BlockSchedule<T>(Action<string, T> onFinish)
 
         if (m_BlockId.Length > 0 && TimeManager.instance?.GetUnixTimeMillisecond() / 1000 >= m_First.finishTime)
         {
-            (string blockId, T value) = (m_BlockId, m_First.value);
+            (string blockId, int fixtureId) = (m_BlockId, m_First.fixtureId);
             Remove(blockId);
-            onFinish(blockId, value);
+            onFinish(blockId, fixtureId);
         }
     }
 
@@ -60,5 +59,5 @@ public sealed class BlockSchedule<T>(Action<string, T> onFinish)
         }
     }
 
-    private readonly record struct Work(T value, long finishTime);
+    private readonly record struct Work(int fixtureId, long finishTime);
 }
