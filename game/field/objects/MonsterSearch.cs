@@ -18,6 +18,11 @@ public sealed class MonsterSearch : SingletonBehaviour<MonsterSearch>
         All = RankBossAppearance | RankBossEncounter | ZoomLevel,
     }
 
+    /// <summary>Chooses at once.</summary>
+    public void CheckForcibly()
+    {
+    }
+
     public void Activate(Activation reason) => m_Activation |= reason;
 
     public void Deactivate(Activation reason) => m_Activation &= ~reason;
