@@ -46,6 +46,8 @@ public sealed class FeatureLookTests : WindowTest
         ShowSheet("pockets", () => ShowPockets(Pockets));
         ShowScreen<Pocket>("pocket", "Battle/Pocket", ShowPocket);
         ShowScreen<MagicSelector>("selector", "Battle/MagicSelector", ShowSelector);
+        ShowScreen<MagicSelector>("selector-sealed", "Battle/MagicSelector", selector => selector.SetSealed(true, true));
+        ShowScreen<Pocket>("pocket-sealed", "Battle/Pocket", pocket => pocket.SetSealed(true));
 
         ShowWindow("detail-weapon", () => ItemDetail.Show(Make(330000009, 1), null, GetText("SYSTEM_BUTTON_EQUIP"), () => { }));
         ShowWindow("detail-tool", () => ItemDetail.Show(Make(310000001, 12), null));
@@ -168,7 +170,8 @@ public sealed class FeatureLookTests : WindowTest
     {
         for (int i = 0; i < pockets.Length; i++)
         {
-            Place<PocketIcon>("PocketIcon", 48 + (i * 190), 40).Setup(pockets[i], PocketIcon.DisplayType.LimitCount);
+            Place<PocketIcon>("PocketIcon", 48 + (i * 190), 40).Setup(pockets[i], PocketIcon.DisplayType.Count);
+            Place<PocketIcon>("BagPocketIcon", 48 + (i * 190), 300).Setup(pockets[i], PocketIcon.DisplayType.LimitCount);
         }
     }
 
@@ -176,8 +179,7 @@ public sealed class FeatureLookTests : WindowTest
     {
         pocket.Setup(Pockets);
         pocket.Open();
-        Step(2);
-        pocket.SetSealed(false);
+        DragOut("Slot 4");
     }
 
     private void ShowSelector(MagicSelector selector)
@@ -188,6 +190,7 @@ public sealed class FeatureLookTests : WindowTest
         });
         selector.SetMp(48, 60);
         selector.Open();
+        DragOut("Slot 1");
     }
 
     /// <param name="type">Its looks.</param>
@@ -208,6 +211,15 @@ public sealed class FeatureLookTests : WindowTest
         Step(1);
         setup(made.GetComponent<T>()!);
         Finish(name, made);
+        Host.Input.CancelAll();
+        Step();
+    }
+
+    private void DragOut(string icon)
+    {
+        Step(30);
+        Host.Press(icon);
+        Host.Drag(100, 700);
     }
 
     private void ShowSheet(string name, Action show)

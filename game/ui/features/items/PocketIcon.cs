@@ -13,7 +13,7 @@ public sealed class PocketIcon : Component, IItemIcon
     [Authored] private Text m_TextName = null!;
     [Authored] private Text m_TextDescription = null!;
 
-    /// <summary>By the kind of item; what lies below it shows when there is none left.</summary>
+    /// <summary>By the kind of item; what lies below it shows when there is none.</summary>
     [Authored] private Image m_ImageBackground = null!;
 
     /// <summary>Shows in an empty pocket.</summary>
@@ -58,11 +58,13 @@ public sealed class PocketIcon : Component, IItemIcon
             _ => "",
         };
         m_TextDescription.Content = TextTag.Replace(m_TextDescription, text);
-        m_ItemIconSpriteSettingBackground.SetSprite(m_ImageBackground, count > 0 ? itemWork!.iconType : IconType.None);
-        m_CanvasGroup.Alpha = itemWork is null || count > 0 ? 1 : 0.5f;
+        m_ItemIconSpriteSettingBackground.SetSprite(m_ImageBackground, itemWork?.iconType ?? IconType.None);
+        SetDraggingMode(false);
     }
 
-    public void SetDraggingMode(bool enable) => m_CanvasGroup.Alpha = enable ? 0.5f : 1;
+    /// <summary>Pale as well when there is nothing left to use.</summary>
+    public void SetDraggingMode(bool enable) =>
+        m_CanvasGroup.Alpha = enable || (m_DisplayType == DisplayType.Count && itemWork is { pocketCount: 0 }) ? 0.5f : 1;
 
     protected override void OnCreate() => m_Picture = Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems));
 }
