@@ -45,6 +45,7 @@ public sealed class LocalServer : IDisposable
         builder.Logging.ClearProviders();
         WebApplication application = builder.Build();
         Services services = new(options);
+        services.Rules.Atlas.Prepare();
         application.Use(next => async http =>
         {
             http.Response.Headers["X-SERVER-TIME"] = options.Clock.GetUtcNow().ToUnixTimeMilliseconds().ToString();

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace Server;
@@ -8,16 +9,14 @@ namespace Server;
 internal static class Program
 {
     private const string Usage = """
-        dotnet run --project server [-- --port NUMBER] [--data FOLDER]
-        Players are kept in FOLDER, without it where the game keeps them.
+        dotnet run --project server [-- --port NUMBER] [--data FOLDER] [--developer yes]
+        Players are kept in FOLDER, without it where the game keeps them. Developers can give themselves things.
         """;
 
     private static int Main(string[] words)
     {
-        LocalServerOptions options = new()
-        {
-            DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "machimekuri"),
-        };
+        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        LocalServerOptions options = new() { DataFolder = Path.Combine(data, "machimekuri") };
         for (int i = 0; i < words.Length; i += 2)
         {
             switch (words[i..Math.Min(i + 2, words.Length)])
@@ -28,6 +27,9 @@ internal static class Program
                 case ["--data", { Length: > 0 } folder]:
                     options.DataFolder = folder;
                     break;
+                case ["--developer", "yes"]:
+                    options.IsForDevelopers = true;
+                    break;
                 default:
                     Console.Error.WriteLine(Usage);
                     return 2;
@@ -35,11 +37,14 @@ internal static class Program
         }
 
         using ManualResetEventSlim end = new();
-        Console.CancelKeyPress += (_, press) =>
+        void End(PosixSignalContext signal)
         {
-            press.Cancel = true;
+            signal.Cancel = true;
             end.Set();
-        };
+        }
+
+        using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using LocalServer server = LocalServer.Start(options);
         Console.WriteLine(server.Address);
         end.Wait();

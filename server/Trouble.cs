@@ -10,6 +10,9 @@ public enum Breakdown
     /// <summary>The connection ends.</summary>
     NoAnswer,
 
+    /// <summary>What was asked for is done, but nobody hears of it.</summary>
+    LostAnswer,
+
     /// <summary>Nothing comes until the game gives up.</summary>
     Silence,
 

@@ -9,7 +9,7 @@ namespace Bench;
 /// <summary>From starting the game to its first frame, against a program that only opens a window.</summary>
 internal static class Start
 {
-    private const int Runs = 15;
+    private const int Runs = 60;
 
     public static IEnumerable<Figure> Measure()
     {

@@ -11,7 +11,6 @@ using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
-using Fwk.Graphics.UI;
 
 namespace Bench;
 

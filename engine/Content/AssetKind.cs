@@ -19,6 +19,7 @@ internal sealed record AssetKind(string Folder, string Word, params string[] End
         [typeof(Shader)] = new AssetKind("Shaders", "shader", ".glsl"),
         [typeof(AnimatorController)] = new AssetKind("Animators", "animator controller", ".xml"),
         [typeof(Timeline)] = new AssetKind("Timelines", "timeline", ".xml"),
+        [typeof(byte[])] = new AssetKind("", "file", "", ".bytes"),
     };
 
     /// <summary>None for what no file can become, such as a component of the same template.</summary>

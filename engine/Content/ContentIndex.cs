@@ -1,42 +1,42 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace Engine;
 
 /// <summary>All files of the content folder by path, without regard to case, and before them those of archives. What isn't in it can't be read, so no path leads outside.</summary>
 internal sealed class ContentIndex
 {
-    private readonly Dictionary<string, string> m_Shipped = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ContentFolder m_Shipped;
     private readonly List<ContentArchive> m_Archives = [];
 
-    /// <summary>Replaced as a whole: loads beside the frames may be looking.</summary>
-    private volatile Dictionary<string, string> m_Files;
+    /// <summary>What archives have otherwise, by path. Replaced as a whole: loads beside the frames may be looking.</summary>
+    private volatile Dictionary<string, string> m_Changed = [];
 
     public ContentIndex(string folder, FaultList faults)
     {
-        m_Files = m_Shipped;
+        m_Shipped = new ContentFolder(folder, "", faults);
         if (!Directory.Exists(folder))
         {
             faults.Add(new FilePlace(folder, 0, 0), "there is no such folder");
-            return;
-        }
-
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-        {
-            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
-            if (!m_Shipped.TryAdd(path, file))
-            {
-                faults.Add(new FilePlace(path, 0, 0), "another file differs only in case");
-            }
         }
     }
 
     /// <summary>Every path from the content folder, as it is written.</summary>
-    public IEnumerable<string> Paths => m_Files.Keys;
+    public IEnumerable<string> Paths => m_Shipped.AllFiles.Union(m_Changed.Keys, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Those of the files that lie in a folder itself.</summary>
+    public IEnumerable<string> List(string folder) => (m_Shipped.FindFolder(folder)?.Files ?? []).Union(
+        m_Changed.Keys.Where(path => path.LastIndexOf('/') == folder.Length && path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)),
+        StringComparer.OrdinalIgnoreCase);
 
     /// <summary>A file's full path in the content folder, whatever stands before it.</summary>
-    public string? FindShipped(string path) => m_Shipped.GetValueOrDefault(path);
+    public string? FindShipped(string path)
+    {
+        int slash = path.LastIndexOf('/');
+        return (slash < 0 ? m_Shipped : m_Shipped.FindFolder(path[..slash]))?.FindFile(path[(slash + 1)..]);
+    }
 
     public void Add(ContentArchive archive)
     {
@@ -55,7 +55,7 @@ internal sealed class ContentIndex
     {
         foreach (string ending in endings)
         {
-            if (m_Files.TryGetValue(path + ending, out string? file))
+            if ((m_Changed.GetValueOrDefault(path + ending) ?? FindShipped(path + ending)) is { } file)
             {
                 return file;
             }
@@ -66,15 +66,12 @@ internal sealed class ContentIndex
 
     private void Combine()
     {
-        Dictionary<string, string> files = new(m_Shipped, m_Shipped.Comparer);
-        foreach (ContentArchive archive in m_Archives)
+        Dictionary<string, string> changed = new(StringComparer.OrdinalIgnoreCase);
+        foreach ((string path, string file) in m_Archives.SelectMany(archive => archive.Changed))
         {
-            foreach ((string path, string file) in archive.Changed)
-            {
-                files[path] = file;
-            }
+            changed[path] = file;
         }
 
-        m_Files = files;
+        m_Changed = changed;
     }
 }

@@ -4,7 +4,6 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Threading;
-using System.Threading.Tasks;
 
 namespace Engine;
 
@@ -15,18 +14,13 @@ public sealed class ContentLibrary
     private readonly EngineHost m_Host;
     private readonly KeptThings m_Kept = new();
     private readonly FaultList m_Faults = new();
-    private Task m_Loading = Task.CompletedTask;
+    private readonly JobQueue m_Loads = new();
     private ContentReader? m_Reader;
     private int m_Reported;
 
     internal ContentLibrary(EngineHost host)
     {
         m_Host = host;
-        if (host.Options.LoadsOffFrame)
-        {
-            // Ready by the time the window has opened.
-            m_Loading = Task.Run(Open);
-        }
     }
 
     /// <summary>All faults of what was loaded so far.</summary>
@@ -47,7 +41,7 @@ public sealed class ContentLibrary
     /// <summary>The paths of all that lies in a folder itself, as loads take them, by name: 2 comes before 10.</summary>
     public string[] List(string folder) =>
     [
-        .. ListFiles(folder)
+        .. Open().Index.List(folder)
             .Select(file => Path.ChangeExtension(file, null))
             .Order(StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.NumericOrdering)),
     ];
@@ -56,7 +50,7 @@ public sealed class ContentLibrary
     public byte[]? Read(string path) => Open().Index.Find(path, "") is { } file ? File.ReadAllBytes(file) : null;
 
     /// <summary>All files that lie in a folder itself, like <see cref="Read"/>.</summary>
-    public (string Path, byte[] Content)[] ReadFolder(string folder) => [.. ListFiles(folder).Select(file => (file, Read(file)!))];
+    public (string Path, byte[] Content)[] ReadFolder(string folder) => [.. Open().Index.List(folder).Select(file => (file, Read(file)!))];
 
     /// <summary>Whether there is such a thing; loads nothing.</summary>
     public bool Contains<T>(string path)
@@ -119,9 +113,6 @@ public sealed class ContentLibrary
         }
     }
 
-    private IEnumerable<string> ListFiles(string folder) =>
-        Files.Where(file => file.StartsWith(folder + '/', StringComparison.OrdinalIgnoreCase) && file.LastIndexOf('/') == folder.Length);
-
     private ContentReader Open()
     {
         if (m_Reader is { } opened)
@@ -141,8 +132,7 @@ public sealed class ContentLibrary
         Operation<T> operation = new();
         if (m_Host.Options.LoadsOffFrame)
         {
-            // One after the other, so that a crowd of loads doesn't take all threads just to wait for each other.
-            m_Loading = m_Loading.ContinueWith(_ => Run(operation, path, make), TaskScheduler.Default);
+            m_Loads.Add(() => Run(operation, path, make));
         }
         else
         {

@@ -13,17 +13,19 @@ internal sealed class Kit
     private readonly FaultList m_Faults;
     private readonly Dictionary<string, Color> m_Colors = new(StringComparer.Ordinal);
     private readonly Dictionary<string, Curve> m_Curves = new(StringComparer.Ordinal);
-    private readonly Dictionary<(Type Type, string Name), XElement> m_Styles = [];
+    private readonly List<XElement> m_StyleElements = [];
+    private readonly TypeNames m_Types;
     private readonly Dictionary<string, XElement> m_Words = new(StringComparer.Ordinal);
 
     public Kit(XElement? root, TypeNames types, FaultList faults)
     {
         m_Faults = faults;
+        m_Types = types;
         foreach (XElement element in root?.Elements() ?? [])
         {
             if (XmlText.IsClass(element))
             {
-                AddStyle(element, types);
+                m_StyleElements.Add(element);
             }
             else if (element.Name.LocalName == "colors")
             {
@@ -59,6 +61,9 @@ internal sealed class Kit
         }
     }
 
+    /// <summary>Made when one is asked for first: that loads the classes of all of them.</summary>
+    private Dictionary<(Type Type, string Name), XElement> Styles => field ??= ReadStyles();
+
     public IEnumerable<string> Words => m_Words.Keys;
 
     /// <summary>How a word is written; none when there is no such word.</summary>
@@ -69,7 +74,7 @@ internal sealed class Kit
     {
         for (Type? at = type; at is not null; at = at.BaseType)
         {
-            if (m_Styles.TryGetValue((at, name), out XElement? style))
+            if (Styles.TryGetValue((at, name), out XElement? style))
             {
                 return style;
             }
@@ -78,7 +83,7 @@ internal sealed class Kit
         return null;
     }
 
-    public IEnumerable<string> StylesOf(Type type) => m_Styles.Keys.Where(style => type.IsAssignableTo(style.Type)).Select(style => style.Name);
+    public IEnumerable<string> StylesOf(Type type) => Styles.Keys.Where(style => type.IsAssignableTo(style.Type)).Select(style => style.Name);
 
     /// <summary>"ink", "#24324A", each with a share that shows: "ink 60%".</summary>
     public Color? ReadColor(string text, FilePlace place)
@@ -144,17 +149,19 @@ internal sealed class Kit
         return new Curve(keys);
     }
 
-    private void AddStyle(XElement element, TypeNames types)
+    private Dictionary<(Type Type, string Name), XElement> ReadStyles()
     {
-        FilePlace place = XmlText.PlaceOf(element);
-        if (types.Find(element.Name.LocalName, typeof(Component), place, m_Faults) is not { } type)
+        Dictionary<(Type Type, string Name), XElement> styles = [];
+        foreach (XElement element in m_StyleElements)
         {
-            return;
+            FilePlace place = XmlText.PlaceOf(element);
+            if (m_Types.Find(element.Name.LocalName, typeof(Component), place, m_Faults) is { } type
+                && ((string?)element.Attribute("style") is not { } name || !styles.TryAdd((type, name), element)))
+            {
+                m_Faults.Add(place, "a style needs a name of its own: style=\"...\"");
+            }
         }
 
-        if ((string?)element.Attribute("style") is not { } name || !m_Styles.TryAdd((type, name), element))
-        {
-            m_Faults.Add(place, "a style needs a name of its own: style=\"...\"");
-        }
+        return styles;
     }
 }

@@ -16,6 +16,9 @@ public sealed class Finger
 
     public int Id { get; }
 
+    /// <summary>One of the two that a mouse moves with its wheel and its right button.</summary>
+    public bool IsPretended => TwoFingerMouse.Has(Id);
+
     public FingerPhase Phase { get; private set; }
 
     public Vector2 Position => m_Position;

@@ -76,19 +76,12 @@ internal sealed unsafe class CanvasPainter : IDisposable
     /// both sides show; program, vertex array and texture units are the painter's to choose.
     /// </summary>
     /// <returns>How many calls it took.</returns>
-    public int Draw(Canvas canvas, in Matrix4x4 viewProjection)
+    public int Draw(CanvasMesh mesh, in Matrix4x4 toView)
     {
-        CanvasMesh mesh = canvas.Mesh;
-        mesh.Update(canvas);
-        if (mesh.Batches.Count == 0)
-        {
-            return 0;
-        }
-
         GlCanvas.Of(mesh, m_Graphics, m_Indices).Bind();
         ReserveIndices(mesh.Vertices.Length / 4);
         m_Program.Use();
-        m_Program.Set(m_Canvas, canvas.Transform.WorldMatrix * viewProjection);
+        m_Program.Set(m_Canvas, toView);
         Texture sprites = EngineHost.Current.Sprites.Atlas.Texture;
         Texture glyphs = EngineHost.Current.Glyphs.Atlas.Texture;
         m_Graphics.BindTexture(GlyphUnit, glyphs);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Engine.Native;
@@ -10,9 +11,9 @@ internal sealed class ScenePainter : IPainter, IDisposable
     private readonly Graphics m_Graphics;
     private readonly Color m_BarColor;
     private readonly Targets m_Targets;
-    private readonly CanvasPainter m_Canvases;
     private readonly DrawList m_Blit = new();
     private readonly Mesh m_Whole = new();
+    private CanvasPainter? m_Canvases;
     private int m_Drawing;
 
     /// <param name="graphics">The card.</param>
@@ -24,13 +25,15 @@ internal sealed class ScenePainter : IPainter, IDisposable
         m_BarColor = barColor;
         m_Targets = targets;
         Meshes = new MeshMemory(graphics);
-        m_Canvases = new CanvasPainter(graphics);
         m_Whole.SetVertices([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)]);
         m_Whole.SetUvs([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
         m_Whole.SetTriangles([0, 1, 2, 0, 2, 3]);
     }
 
     public MeshMemory Meshes { get; }
+
+    /// <summary>Made when there is something to draw with it: the first frame is a plain cover.</summary>
+    private CanvasPainter Canvases => m_Canvases ??= new CanvasPainter(m_Graphics);
 
     public void BeginFrame()
     {
@@ -72,16 +75,9 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
 
         DrawMeshes(list, batches[..next]);
-        if (canvases.Count > 0)
+        for (int i = 0; i < canvases.Count; i++)
         {
-            m_Graphics.SetBlending(true);
-            m_Graphics.SetCulling(false);
-            m_Graphics.SetOnce(false);
-            m_Graphics.SetDepth(test: false, write: false);
-            for (int i = 0; i < canvases.Count; i++)
-            {
-                m_Graphics.DrawCount += m_Canvases.Draw(canvases[i], list.ViewProjection);
-            }
+            Draw(canvases[i], list.ViewProjection);
         }
 
         DrawMeshes(list, batches[next..]);
@@ -106,11 +102,34 @@ internal sealed class ScenePainter : IPainter, IDisposable
 
     public void Dispose()
     {
-        m_Canvases.Dispose();
+        m_Canvases?.Dispose();
         m_Blit.Dispose();
         m_Whole.Destroy();
         Meshes.Dispose();
         m_Targets.Dispose();
+    }
+
+    private void Draw(Canvas canvas, in Matrix4x4 viewProjection)
+    {
+        canvas.Mesh.Update(canvas);
+        if (canvas.Mesh.Batches.Count == 0)
+        {
+            return;
+        }
+
+        Matrix4x4 toView = canvas.Transform.WorldMatrix * viewProjection;
+        if (canvas.Mesh.FindCover(toView) is { } color)
+        {
+            // Much less work than a rectangle of that size where the processor draws.
+            Wipe(CameraClear.Color, color);
+            return;
+        }
+
+        m_Graphics.SetBlending(true);
+        m_Graphics.SetCulling(false);
+        m_Graphics.SetOnce(false);
+        m_Graphics.SetDepth(test: false, write: false);
+        m_Graphics.DrawCount += Canvases.Draw(canvas.Mesh, toView);
     }
 
     private void UseTarget(Camera camera)

@@ -96,6 +96,33 @@ internal sealed class CanvasMesh : IDisposable
         }
     }
 
+    /// <summary>The colour that hides all that was drawn before: a canvas has one when it is nothing but a plain rectangle over the whole view.</summary>
+    /// <param name="toView">From the canvas's plane to the view, which reaches from -1 to 1.</param>
+    public Color? FindCover(in Matrix4x4 toView)
+    {
+        if (m_Batches is not [{ Texture: null, Length: 1 } only])
+        {
+            return null;
+        }
+
+        ReadOnlySpan<CanvasVertex> corners = Vertices.Slice(only.Start * 4, 4);
+        (uint color, uint plain) = (corners[0].Color, corners[0].Place);
+        int quarters = 0;
+        foreach (ref readonly CanvasVertex corner in corners)
+        {
+            Vector4 place = Vector4.Transform(new Vector4(corner.Position, 1), toView);
+            if (corner.Color != color || corner.Place != plain || corner.Clip != CanvasClip.Everything
+                || MathF.Min(MathF.Abs(place.X), MathF.Abs(place.Y)) < place.W * 0.999f)
+            {
+                return null;
+            }
+
+            quarters |= 1 << ((place.X > 0 ? 1 : 0) + (place.Y > 0 ? 2 : 0));
+        }
+
+        return color >> 24 == 255 && quarters == 15 ? new Color((color & 255) / 255f, ((color >> 8) & 255) / 255f, ((color >> 16) & 255) / 255f) : null;
+    }
+
     /// <summary>Whether its corners have to be written anew; reading its place makes it report its next move.</summary>
     private static bool HasChanged(Graphic graphic, ref CanvasSlot slot, Canvas canvas)
     {

@@ -2,7 +2,6 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Numerics;
-using System.Security.Cryptography;
 using System.Xml;
 
 namespace Engine;
@@ -16,7 +15,9 @@ internal static class SpriteFile
         try
         {
             byte[] content = File.ReadAllBytes(path);
-            using XmlReader reader = XmlReader.Create(new MemoryStream(content));
+            // Given the bytes themselves, the XML library takes twice as long for its first file.
+            using StreamReader text = new(new MemoryStream(content));
+            using XmlReader reader = XmlReader.Create(text);
             reader.MoveToContent();
             float[] view = ReadNumbers(reader.GetAttribute("viewBox"));
             float width = ReadLength(reader.GetAttribute("width")) ?? (view.Length == 4 ? view[2] : 0);
@@ -31,7 +32,7 @@ internal static class SpriteFile
                 Name = Path.GetFileNameWithoutExtension(path),
                 Size = new Vector2(width, height),
                 Border = ReadBorder(reader.GetAttribute("data-border")),
-                Source = new SpriteSource(path, Convert.ToHexString(SHA256.HashData(content), 0, 16)),
+                Source = new SpriteSource(path, Digest(content)),
             };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or XmlException or InvalidDataException or FormatException)
@@ -39,6 +40,18 @@ internal static class SpriteFile
             Log.Error($"{path}: {exception.Message}");
             return Sprite.CreateStandIn(Path.GetFileNameWithoutExtension(path));
         }
+    }
+
+    /// <summary>Tells drawings apart (FNV-1a). Loading the library for safer sums would hold up the start.</summary>
+    private static string Digest(byte[] content)
+    {
+        ulong sum = 14695981039346656037;
+        foreach (byte one in content)
+        {
+            sum = (sum ^ one) * 1099511628211;
+        }
+
+        return sum.ToString("X16", CultureInfo.InvariantCulture);
     }
 
     /// <summary>One number for all sides, or left, top, right and bottom, as in a template.</summary>

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Numerics;
-using System.Threading.Tasks;
 
 namespace Engine;
 
@@ -25,10 +24,12 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     private readonly string m_Folder = Path.Combine(host.Options.CacheFolder, "sprites");
     private readonly HashSet<(Sprite Sprite, float Scale)> m_Pending = [];
     private readonly List<Texture> m_Alone = [];
+
+    /// <summary>One after the other: the SVG library shares state between drawings.</summary>
+    private readonly JobQueue m_Drawings = new();
     private int m_AlonePixels;
     private int m_Generation;
     private int m_FreshFrame = -1;
-    private Task m_Drawing = Task.CompletedTask;
     private volatile bool m_IsDisposed;
     private (int Generation, int X, int Y) m_Plain = (-1, 0, 0);
 
@@ -112,7 +113,7 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     }
 
     /// <summary>Waits for all pictures that are being drawn; they arrive with the next frame.</summary>
-    public void Finish() => m_Drawing.Wait();
+    public void Finish() => m_Drawings.Finish();
 
     /// <summary>Gives up what isn't drawn yet.</summary>
     public void Dispose()
@@ -220,8 +221,7 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     {
         if (m_Pending.Add((sprite, scale)))
         {
-            // One after the other: the SVG library shares state between drawings.
-            m_Drawing = m_Drawing.ContinueWith(_ => Draw(sprite, scale, isAlone), TaskScheduler.Default);
+            m_Drawings.Add(() => Draw(sprite, scale, isAlone));
         }
     }
 

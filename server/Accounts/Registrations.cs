@@ -4,7 +4,10 @@ using System.Security.Cryptography;
 
 namespace Server.Accounts;
 
-/// <summary>Gives accounts an address and a password, by which they can be taken over on another device. The address counts once the code sent there comes back.</summary>
+/// <summary>
+/// Gives accounts an address and a password, by which they can be taken over on another device. The address counts once
+/// the code that was sent there comes back.
+/// </summary>
 internal sealed class Registrations(AccountBook accounts, Letters letters)
 {
     private const int kShortestPassword = 8;

@@ -28,7 +28,11 @@ internal sealed class AssetBundles
 
         Manifest manifest = new()
         {
-            bundles = [.. m_Bundles.OrderBy(bundle => bundle.Key).Select(bundle => new Bundle { name = bundle.Key, hash = Zip.HashOf(bundle.Value), size = bundle.Value.Length })],
+            bundles =
+            [
+                .. m_Bundles.OrderBy(bundle => bundle.Key)
+                    .Select(bundle => new Bundle { name = bundle.Key, hash = Zip.HashOf(bundle.Value), size = bundle.Value.Length }),
+            ],
         };
         byte[] list = Zip.Pack([(Manifest.FileName, JsonText.WriteBytes(manifest))]);
         m_Bundles.Add(kManifest, list);

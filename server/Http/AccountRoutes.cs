@@ -3,8 +3,8 @@ using System.IO;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
-using Microsoft.Data.Sqlite;
 using Server.Accounts;
+using Server.Store;
 
 namespace Server.Http;
 
@@ -24,7 +24,10 @@ internal sealed class AccountRoutes(Services services, IEndpointRouteBuilder rou
         Post("/account/api/v2/sessions", (_, body) =>
             Admit(Accounts.ByPassport(Read<Passport>(body).account_passport) ?? throw new AccountRefusal(400, "INVALID_ACCOUNT_PASSPORT")));
         Post("/account/api/v2/login/mail_or_tel_password", (_, body) =>
-            Read<Login>(body) is var login ? Admit(Accounts.ByPassword(login.mail_or_tel, login.password) ?? throw new AccountRefusal(403, "INVALID_STATUS")) : null);
+        {
+            Login login = Read<Login>(body);
+            return Admit(Accounts.ByPassword(login.mail_or_tel, login.password) ?? throw new AccountRefusal(403, "INVALID_STATUS"));
+        });
         Post("/account/api/v1/tokens/credentials/email_address_password/start", (http, body) =>
         {
             Registration wish = Read<Registration>(body);
@@ -48,7 +51,8 @@ internal sealed class AccountRoutes(Services services, IEndpointRouteBuilder rou
     private object Welcome(int account) =>
         new { user_id = account, user_session = Accounts.StartSession(account), account_passport = Accounts.IssuePassport(account) };
 
-    private int Find(HttpContext http) => Accounts.BySession(http.Request.Cookies[SessionCookie] ?? "") ?? throw new AccountRefusal(401, "UNAUTHORIZED");
+    private int Find(HttpContext http) =>
+        Accounts.BySession(http.Request.Cookies[SessionCookie] ?? "") ?? throw new AccountRefusal(401, "UNAUTHORIZED");
 
     /// <summary>The player's name, before there is one that of the address.</summary>
     private string NicknameOf(int account) => services.Players.Of(account)?.Name ?? Accounts.MailOf(account)?.Split('@')[0] ?? $"Player {account}";
@@ -69,7 +73,7 @@ internal sealed class AccountRoutes(Services services, IEndpointRouteBuilder rou
         {
             try
             {
-                using SqliteTransaction transaction = services.Database.Begin();
+                using Transaction transaction = services.Database.Begin();
                 object data = answer(http, body) ?? new object();
                 transaction.Commit();
                 return (StatusCodes.Status200OK, new { meta = new { status = StatusCodes.Status200OK }, data });

@@ -17,7 +17,8 @@ internal static class BattleRoutes
         api.Post<Wire.Battle.Continuing>("/my/battles/{id}/continue", (call, wish) => FightAnswers.Continue(call.Turn, call.Named("id"), wish));
         api.Get("/my/battles/resume", call => FightAnswers.Resume(call.Turn));
 
-        api.Post<Wire.RankBossBattle.Starting>("/my/rankBossBattles", (call, wish) => Tell(call.Turn, Fights.Start(call.Turn, wish), new Wire.RankBossBattle.Battle()));
+        api.Post<Wire.RankBossBattle.Starting>("/my/rankBossBattles", (call, wish) =>
+            Tell(call.Turn, Fights.Start(call.Turn, wish), new Wire.RankBossBattle.Battle()));
         api.Post<Wire.Battle.WinningWithTapLocation>("/my/rankBossBattles/{id}/win", (call, end) => Fights.WinBoss(call.Turn, call.Named("id"), end));
         api.Post<Wire.Battle.Losing>("/my/rankBossBattles/{id}/lose", (call, end) => Fights.LoseBoss(call.Turn, call.Named("id"), end));
         api.Post<Wire.Battle.Escaping>("/my/rankBossBattles/{id}/escapePlayer", (call, end) => Fights.EscapeBoss(call.Turn, call.Named("id"), end));

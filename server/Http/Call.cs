@@ -21,7 +21,8 @@ internal sealed class Call(Services services, HttpContext http)
     public int Now { get; } = (int)services.Clock.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>Whose session it is.</summary>
-    public int Account { get; } = services.Accounts.BySession(http.Request.Headers["X-USER-SESSION"].ToString()) ?? throw new Refusal(Code.SessionInvalid);
+    public int Account { get; } =
+        services.Accounts.BySession(http.Request.Headers["X-USER-SESSION"].ToString()) ?? throw new Refusal(Code.SessionInvalid);
 
     public bool HasPlayer => Services.Players.Of(Account) is not null;
 
@@ -33,7 +34,8 @@ internal sealed class Call(Services services, HttpContext http)
 
     public string[] AllAsked(string name) => [.. http.Request.Query[name]!];
 
-    public int NumberAsked(string name) => int.TryParse(Asked(name), CultureInfo.InvariantCulture, out int number) ? number : throw new Refusal(Code.BadRequest);
+    public int NumberAsked(string name) =>
+        int.TryParse(Asked(name), CultureInfo.InvariantCulture, out int number) ? number : throw new Refusal(Code.BadRequest);
 
     /// <summary>The page that was asked for; without a limit, the whole list.</summary>
     public object Page<T>(T[] all, object? value = null)
@@ -48,7 +50,8 @@ internal sealed class Call(Services services, HttpContext http)
     /// <summary>A part of the path.</summary>
     public string Named(string name) => (string)http.GetRouteValue(name)!;
 
-    public int NumberNamed(string name) => int.TryParse(Named(name), CultureInfo.InvariantCulture, out int number) ? number : throw new Refusal(Code.NotFound);
+    public int NumberNamed(string name) =>
+        int.TryParse(Named(name), CultureInfo.InvariantCulture, out int number) ? number : throw new Refusal(Code.NotFound);
 
     private Turn Begin()
     {
@@ -57,15 +60,12 @@ internal sealed class Call(Services services, HttpContext http)
         CheckVersion("X-MASTER-DATA-VERSION", versions.masterDataVersion, Code.OldMasterData);
         CheckVersion("X-ASSET-BUNDLE-VERSION", versions.assetBundleVersion, Code.OldBundles);
         CheckVersion("X-SOUND-VERSION", versions.soundVersion, Code.OldSounds);
-        Turn turn = new(Services.Rules, Services.Players.Of(Account) ?? throw new Refusal(Code.NotFound), Now, Services.Luck)
+        return new Turn(Services.Rules, Services.Players.Of(Account) ?? throw new Refusal(Code.NotFound), Now, Services.Luck)
         {
             IsJapanese = http.IsJapanese(),
             Place = ReadPlace(http.Request.Headers["x-location"].ToString()),
             PlaceTime = long.TryParse(http.Request.Headers["x-location-time"], CultureInfo.InvariantCulture, out long time) ? time : 0,
-        };
-        Mornings.Greet(turn);
-        Walks.Step(turn);
-        return turn;
+        }.Begin();
     }
 
     /// <summary>0,0 is what the game tells while it doesn't know.</summary>

@@ -17,6 +17,7 @@ internal static class DownloadRoutes
     private static void Map(IEndpointRouteBuilder routes, string address, Func<string> version, Func<string, byte[]?> find) => routes.MapGet(address, http =>
     {
         string name = http.GetRouteValue("name") as string ?? "";
-        return (string)http.GetRouteValue("version")! == version() && find(name) is { } content ? http.Send("application/octet-stream", content) : http.SendNothing();
+        return (string)http.GetRouteValue("version")! == version() && find(name) is { } content
+            ? http.Send("application/octet-stream", content) : http.SendNothing();
     });
 }

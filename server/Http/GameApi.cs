@@ -5,8 +5,8 @@ using App.Network.Entity.Common;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
-using Microsoft.Data.Sqlite;
 using Server.Rules;
+using Server.Store;
 
 namespace Server.Http;
 
@@ -66,7 +66,7 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
         {
             try
             {
-                using SqliteTransaction transaction = services.Database.Begin();
+                using Transaction transaction = services.Database.Begin();
                 Call call = new(services, http);
                 string? request = HttpMethods.IsGet(http.Request.Method) || http.Request.Headers[kRequest].ToString() is not { Length: > 0 } id
                     ? null : $"{call.Account} {id}";

@@ -6,7 +6,8 @@ namespace Server.Http;
 
 internal static class HttpExtensions
 {
-    public static bool IsJapanese(this HttpContext http) => http.Request.Headers.AcceptLanguage.ToString().StartsWith("ja", StringComparison.OrdinalIgnoreCase);
+    public static bool IsJapanese(this HttpContext http) =>
+        http.Request.Headers.AcceptLanguage.ToString().StartsWith("ja", StringComparison.OrdinalIgnoreCase);
 
     public static async Task Send(this HttpContext http, string type, byte[] content, int status = StatusCodes.Status200OK)
     {

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using System.Threading.Tasks;
 using Google.Protobuf;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
@@ -12,28 +11,37 @@ namespace Server.Http;
 /// <summary>The country: tiles with its blocks and places, and pictures of its ground.</summary>
 internal static class MapRoutes
 {
+    private const string kTile = "application/x-protobuf";
+
+    /// <summary>Of each kind; about 10 MB of pictures.</summary>
+    private const int kKept = 64;
+
     public static void Add(IEndpointRouteBuilder routes, Country country)
     {
         Names names = new(country);
         BlockTiles blocks = new(country, names, new Harbours(country));
         PlaceTiles places = new(country, names);
         GroundImages images = new(country);
-        Map(routes, "/geo/blocks", (http, tile) => SendTile(http, blocks.Make(tile, http.IsJapanese())));
-        Map(routes, "/geo/places", (http, tile) => SendTile(http, places.Make(tile, http.IsJapanese())));
-        Map(routes, "/maps", (http, tile) => http.Send("image/png", images.Draw(tile)));
+        Map(routes, "/geo/blocks", kTile, (tile, japanese) => Write(blocks.Make(tile, japanese)));
+        Map(routes, "/geo/places", kTile, (tile, japanese) => Write(places.Make(tile, japanese)));
+        Map(routes, "/maps", "image/png", (tile, _) => images.Draw(tile));
     }
 
-    private static void Map(IEndpointRouteBuilder routes, string address, Func<HttpContext, Tile, Task> answer) =>
+    /// <summary>An empty tile is answered with nothing, as the game expects it.</summary>
+    private static void Map(IEndpointRouteBuilder routes, string address, string type, Func<Tile, bool, byte[]> make)
+    {
+        Recent<(Tile Tile, bool IsJapanese)> recent = new(kKept);
         routes.MapGet(address + "/{zoom:int:range(0,22)}/{x:int}/{y:int}", http =>
         {
             Tile tile = new(Number(http, "zoom"), Number(http, "x"), Number(http, "y"));
             int side = 1 << tile.Zoom;
-            return tile.X >= 0 && tile.X < side && tile.Y >= 0 && tile.Y < side ? answer(http, tile) : http.SendNothing();
+            bool isOnMap = tile.X >= 0 && tile.X < side && tile.Y >= 0 && tile.Y < side;
+            return isOnMap && recent.Get((tile, http.IsJapanese()), key => make(key.Tile, key.IsJapanese)) is { Length: > 0 } content
+                ? http.Send(type, content) : http.SendNothing();
         });
+    }
 
     private static int Number(HttpContext http, string name) => int.Parse((string)http.GetRouteValue(name)!, CultureInfo.InvariantCulture);
 
-    /// <summary>Without a tile there is nothing, which the game takes for an empty one.</summary>
-    private static Task SendTile(HttpContext http, IMessage? tile) =>
-        tile is null ? http.SendNothing() : http.Send("application/x-protobuf", tile.ToByteArray());
+    private static byte[] Write(IMessage? tile) => tile?.ToByteArray() ?? [];
 }

@@ -37,7 +37,9 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
     private static Task Show(HttpContext http, string page) => http.Send("text/html; charset=utf-8", Encoding.UTF8.GetBytes(page));
 
     private static string Write(HttpContext http, string title, string englishTitle, string text, string englishText) =>
-        http.IsJapanese() ? PageBook.Show($"<h1>{title}</h1>\n<p>{text}</p>\n", true) : PageBook.Show($"<h1>{englishTitle}</h1>\n<p>{englishText}</p>\n", false);
+        http.IsJapanese()
+            ? PageBook.Show($"<h1>{title}</h1>\n<p>{text}</p>\n", japanese: true)
+            : PageBook.Show($"<h1>{englishTitle}</h1>\n<p>{englishText}</p>\n", japanese: false);
 
     private Task ShowLetters(HttpContext http)
     {

@@ -25,7 +25,10 @@ internal static class PlayerRoutes
         });
         api.Put<Wire.Player.PlayerMagicUpdating[]>("/my/player/magics", (call, wish) => Magic.Place(call.Turn, wish));
         api.Put<Wire.Player.PlayerPocketUpdating[]>("/my/player/pockets", (call, wish) => Pockets.Change(call.Turn, wish));
-        api.Post("/my/player/pockets/{slot}/use", call => new Wire.Player.PlayerPocketUsingResult { efficacyErrorCodes = ItemUse.UsePocket(call.Turn, call.NumberNamed("slot")) });
+        api.Post("/my/player/pockets/{slot}/use", call => new Wire.Player.PlayerPocketUsingResult
+        {
+            efficacyErrorCodes = ItemUse.UsePocket(call.Turn, call.NumberNamed("slot")),
+        });
         api.Get("/my/usableSkins", call => call.Page(Looks.All(call.Turn)));
         api.Get("/my/abnormal", call => new Wire.Abnormal.PlayerAbnormal { abnormal = Ailments.Tell(call.Turn) });
         api.Get("/my/badge/badgeCount", call => Badges.Count(call.Turn));

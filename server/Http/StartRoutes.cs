@@ -21,7 +21,8 @@ internal static class StartRoutes
         {
             if (!call.HasPlayer)
             {
-                call.Services.Players.Add(call.Account, NewPlayer.Make(call.Services.Rules, call.Account, wish.name, wish.skinId, call.Now, call.Services.Luck));
+                Services services = call.Services;
+                services.Players.Add(call.Account, NewPlayer.Make(services.Rules, call.Account, wish.name, wish.skinId, call.Now, services.Luck));
             }
 
             return new KxUserPlayerUuid { user = UserOf(call), player = PlayerOf(call.Turn) };

@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Text;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Http;
@@ -11,12 +12,14 @@ internal static class TroubleMaker
 {
     private const string kWarning = "/my/banStatus//warning";
 
+    private static readonly string[] s_GameServers = ["/eapi", "/blocks", "/encounts"];
+
     public static async Task Pass(Services services, HttpContext http, RequestDelegate next)
     {
         string path = http.Request.Path.Value ?? "";
         Trouble trouble = services.Trouble;
         (Breakdown? breakdown, Refusal? refusal) = trouble.Next(path);
-        if (path.StartsWith("/eapi", StringComparison.Ordinal) || path.StartsWith("/blocks", StringComparison.Ordinal) || path.StartsWith("/encounts", StringComparison.Ordinal))
+        if (Array.Exists(s_GameServers, server => path.StartsWith(server, StringComparison.Ordinal)))
         {
             if (path.EndsWith(kWarning, StringComparison.Ordinal))
             {
@@ -32,6 +35,11 @@ internal static class TroubleMaker
         switch (breakdown)
         {
             case Breakdown.NoAnswer:
+                http.Abort();
+                break;
+            case Breakdown.LostAnswer:
+                http.Response.Body = Stream.Null;
+                await next(http);
                 http.Abort();
                 break;
             case Breakdown.Silence:

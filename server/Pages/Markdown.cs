@@ -39,7 +39,9 @@ internal static partial class Markdown
     };
 
     private static string Inline(string text) =>
-        Strong().Replace(Link().Replace(WebUtility.HtmlEncode(text), match => $"""<a href="{PageBook.AddressOf(match.Groups[2].Value)}">{match.Groups[1].Value}</a>"""), "<strong>$1</strong>");
+        Strong().Replace(Link().Replace(WebUtility.HtmlEncode(text), ToAnchor), "<strong>$1</strong>");
+
+    private static string ToAnchor(Match link) => $"""<a href="{PageBook.AddressOf(link.Groups[2].Value)}">{link.Groups[1].Value}</a>""";
 
     [GeneratedRegex(@"\[([^\]]+)\]\(([a-z0-9-]+)\.md\)")]
     private static partial Regex Link();

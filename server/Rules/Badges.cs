@@ -10,7 +10,7 @@ public static class Badges
     {
         challengeQuest = Quests.CountWaiting(turn, daily: false),
         dailyQuest = Quests.CountWaiting(turn, daily: true),
-        treasureBox = Chests.CountOpenable(turn),
+        treasureBox = ChestSlots.CountOpenable(turn),
         presentBox = PresentBox.Waiting(turn).Count(),
     };
 }

@@ -11,7 +11,7 @@ public static class BagSizes
         opInventoryExpansionProductRecord product = turn.Tables.BagSizes[0];
         Extend(turn, Effects.Find(turn, product.ItemId, EffectKind.LargerBag)!.Value.Value);
         (Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) =
-            Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, prefersItem: true);
+            Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, Bag.Free(turn, product.ItemId) >= product.ItemNum);
         return new Wire.InventoryExpansionProduct.ExpandInventoryResult
         {
             alternateItem = item,

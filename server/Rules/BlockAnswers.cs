@@ -7,23 +7,27 @@ namespace Server.Rules;
 internal static class BlockAnswers
 {
     public static Wire.BlockState.StateChangingWithBlockBonusResponse Single(
-        Turn turn, Wire.BlockState.StateChangingResult block, Wire.PlayerRankUpable.PlayerRankUpable ranks) => Copy(block, ranks, new Wire.BlockState.StateChangingWithBlockBonusResponse
+        Turn turn, Wire.BlockState.StateChangingResult block, Wire.PlayerRankUpable.PlayerRankUpable ranks)
     {
-        blockId = block.blockId,
-        stateNumber = block.stateNumber,
-        fixtureId = block.fixtureId,
-        lastGatherTime = block.lastGatherTime,
-        lastVisitTime = block.lastVisitTime,
-        place = block.place,
-        placeFunction = block.placeFunction,
-        criterionBoxReward = block.criterionBoxReward,
-        encount = block.encount,
-        playerId = turn.Player.Id.ToString(),
-        playerUpdates = Updates(turn),
-        fieldEfficacies = Boosts.Tell(turn),
-        blockBonus = BlockBonuses.Next(turn),
-        badge = new Wire.BlockState.BadgeResult { count = Badges.Count(turn) },
-    });
+        Wire.BlockState.StateChangingWithBlockBonusResponse answer = new()
+        {
+            blockId = block.blockId,
+            stateNumber = block.stateNumber,
+            fixtureId = block.fixtureId,
+            lastGatherTime = block.lastGatherTime,
+            lastVisitTime = block.lastVisitTime,
+            place = block.place,
+            placeFunction = block.placeFunction,
+            criterionBoxReward = block.criterionBoxReward,
+            encount = block.encount,
+            playerId = turn.Player.Id.ToString(),
+            playerUpdates = Updates(turn),
+            fieldEfficacies = Boosts.Tell(turn),
+            blockBonus = BlockBonuses.Next(turn),
+            badge = new Wire.BlockState.BadgeResult { count = Badges.Count(turn) },
+        };
+        return Copy(block, ranks, answer);
+    }
 
     public static Wire.BlockState.StateChangingsResponse Several(
         Turn turn, Wire.BlockState.StateChangingResult[] blocks, Wire.PlayerRankUpable.PlayerRankUpable ranks) => new()

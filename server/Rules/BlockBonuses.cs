@@ -13,9 +13,9 @@ public static class BlockBonuses
     /// <summary>After a block was opened for the first time.</summary>
     public static void Note(Turn turn, string block)
     {
-        foreach (string land in turn.Rules.Atlas.IdsAround(block).Take(2).Where(land => !turn.Player.RewardedLands.Contains(land) && Lands.Percent(turn, land) == kWhole))
+        foreach (string land in turn.Rules.Atlas.IdsAround(block).Take(2)
+            .Where(land => Lands.Percent(turn, land) == kWhole).Where(turn.Player.RewardedLands.Add))
         {
-            turn.Player.RewardedLands.Add(land);
             turn.Player.WholeLands.Add(land);
             if (Event(land) == "neighborhood")
             {
@@ -51,7 +51,13 @@ public static class BlockBonuses
             _ => throw new Refusal(Code.BadRequest),
         };
         bool levelUp = Give(turn, reward);
-        return new Wire.BlockBonus.BlockBonusReceivedResult { reward = reward, playerUpdates = Updates(turn), lvUp = levelUp, remainingBlockBonus = Next(turn) };
+        return new Wire.BlockBonus.BlockBonusReceivedResult
+        {
+            reward = reward,
+            playerUpdates = Updates(turn),
+            lvUp = levelUp,
+            remainingBlockBonus = Next(turn),
+        };
     }
 
     internal static bool Give(Turn turn, Wire.BlockBonus.BlockBonusReward reward)

@@ -21,8 +21,16 @@ public static class Blocks
         .. ids.Distinct().Select(turn.Rules.Atlas.Find).OfType<Lot>().Select(lot => Fill(turn, lot, new Wire.BlockState.StateResponse
         {
             criterionBox = Gifts.On(turn, lot) is { } gift ? new Wire.BlockState.CriterionBoxStateResult { id = gift.Id } : null,
-            remoteRequired = new Wire.BlockState.RemoteRequired { vmp = turn.Numbers["open from afar", "points"], walkStone = turn.Numbers["open from afar", "walk stones"] },
-            resetRequired = new Wire.BlockState.ResetRequired { vmp = turn.Numbers["make fresh again", "points"], walkStone = turn.Numbers["make fresh again", "walk stones"] },
+            remoteRequired = new Wire.BlockState.RemoteRequired
+            {
+                vmp = turn.Numbers["open from afar", "points"],
+                walkStone = turn.Numbers["open from afar", "walk stones"],
+            },
+            resetRequired = new Wire.BlockState.ResetRequired
+            {
+                vmp = turn.Numbers["make fresh again", "points"],
+                walkStone = turn.Numbers["make fresh again", "walk stones"],
+            },
         })),
     ];
 
@@ -32,7 +40,9 @@ public static class Blocks
         Lot lot = turn.Rules.Atlas.Find(id) ?? throw new Refusal(Code.BadRequest);
         if (!Circle.Touches(turn, lot))
         {
-            throw new Refusal(Code.TooFarAway, turn.IsJapanese ? "この街区は、まだ輪の外です。\nもう少し近づいてください。" : "That block is still outside your circle.\nWalk a little closer.");
+            throw new Refusal(Code.TooFarAway, turn.IsJapanese
+                ? "この街区は、まだ輪の外です。\nもう少し近づいてください。"
+                : "That block is still outside your circle.\nWalk a little closer.");
         }
 
         if (!IsOpen(turn, id))

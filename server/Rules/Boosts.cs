@@ -19,7 +19,8 @@ public static class Boosts
     }
 
     /// <summary>An amount with what the effects in force add to it.</summary>
-    public static int Raise(Turn turn, EffectKind kind, int amount) => (int)(amount * (1 + InForce(turn).Where(effect => effect.Kind == kind).Sum(effect => effect.Part)));
+    public static int Raise(Turn turn, EffectKind kind, int amount) =>
+        (int)(amount * (1 + InForce(turn).Where(effect => effect.Kind == kind).Sum(effect => effect.Part)));
 
     public static Wire.FieldEfficacy.FieldEfficacy[] Tell(Turn turn) =>
     [

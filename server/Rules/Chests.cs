@@ -7,12 +7,9 @@ using Wire = App.Network.Entity;
 
 namespace Server.Rules;
 
-/// <summary>Chests and their slots. A chest opens by itself when its time is over; one that found no slot is frozen and gone after a day.</summary>
+/// <summary>Chests: found, opened for nothing when their time is over, thawed when they lay on ice.</summary>
 public static class Chests
 {
-    public const int FrozenLife = 24 * 3600;
-    public const int BoughtLife = 7 * 24 * 3600;
-
     /// <summary>So much of the time that is left costs a walk stone.</summary>
     private const int SecondsPerStone = 120;
 
@@ -25,11 +22,11 @@ public static class Chests
         }
 
         Deeds.Count(turn, Deed.ChestFound);
-        Clear(turn);
-        ChestSlot? slot = FreeSlot(turn);
-        if (slot is null && turn.Player.Chests.Count(IsFrozen) < turn.Numbers["limit", "frozen chests"])
+        ChestSlots.Clear(turn);
+        ChestSlot? slot = ChestSlots.FindFree(turn);
+        if (slot is null && turn.Player.Chests.Count(ChestSlots.IsFrozen) < turn.Numbers["limit", "frozen chests"])
         {
-            slot = AddSlot(turn, SlotKind.Frozen);
+            slot = ChestSlots.Add(turn, SlotKind.Frozen);
         }
 
         if (slot is null)
@@ -40,7 +37,7 @@ public static class Chests
         treasureBoxTypeRecord type = turn.Tables.ChestTypes[turn.Tables.Chests[kind].TreasureBoxType];
         slot.Chest = new Chest
         {
-            Id = NewId(turn),
+            Id = turn.NewId(),
             Kind = kind,
             Started = slot.Kind == SlotKind.Frozen ? 0 : turn.Now,
             Seconds = turn.Luck.Next(
@@ -49,14 +46,14 @@ public static class Chests
             Monster = monster,
             Block = block,
         };
-        return new Wire.Reward.TreasureBoxInfo { treasureBoxSlot = Tell<Wire.TreasureBoxSlot.TreasureBoxSlotRewardResult>(turn, slot) };
+        return new Wire.Reward.TreasureBoxInfo { treasureBoxSlot = ChestSlots.Tell<Wire.TreasureBoxSlot.TreasureBoxSlotRewardResult>(turn, slot) };
     }
 
     public static Wire.TreasureBox.OpenedTreasureBox Open(Turn turn, string id, Wire.TreasureBox.TreasureBoxOpening wish)
     {
         ChestSlot slot = Holder(turn, id, Code.ServerFault);
         Chest chest = slot.Chest!;
-        int left = Left(turn, chest);
+        int left = ChestSlots.Left(turn, chest);
         if (left > 0 && wish.useKey)
         {
             turn.Player.Keys -= turn.Player.Keys > 0 ? 1 : throw new Refusal(Code.ChestNotPaid);
@@ -72,7 +69,11 @@ public static class Chests
         Deeds.Count(turn, Deed.ChestOpened);
         return new Wire.TreasureBox.OpenedTreasureBox
         {
-            items = [.. Contents(turn, turn.Tables.Chests[chest.Kind]).Select(item => Rewards.Tell<Wire.Item.TreasureBoxItem>(Bag.Add(turn, item.Id, item.Count)))],
+            items =
+            [
+                .. Contents(turn, turn.Tables.Chests[chest.Kind])
+                    .Select(item => Rewards.Tell<Wire.Item.TreasureBoxItem>(Bag.Add(turn, item.Id, item.Count))),
+            ],
             walkStone = Wallet.Stones(turn),
         };
     }
@@ -81,90 +82,28 @@ public static class Chests
     public static Wire.TreasureBox.UnfreezedTreasureBox Thaw(Turn turn, string id, int offer)
     {
         ChestSlot slot = Holder(turn, id, Code.BadRequest);
-        int thawing = turn.Player.Chests.Count(IsThawing);
-        opTreasureStartedProductRecord price = turn.Tables.Thaws.FirstOrDefault(row => row.StartupNum >= thawing) ?? turn.Tables.Thaws[^1];
-        if (!IsFrozen(slot) || offer < price.PurchasePrice)
+        int thawing = turn.Player.Chests.Count(ChestSlots.IsThawing);
+        opTreasureStartedProductRecord price =
+            turn.Tables.Thaws.FirstOrDefault(row => row.StartupNum == thawing) ?? turn.Tables.Thaws.MaxBy(row => row.StartupNum)!;
+        if (!ChestSlots.IsFrozen(slot) || offer < price.PurchasePrice)
         {
             throw new Refusal(Code.BadRequest);
         }
 
         Wallet.PayStones(turn, price.PurchasePrice);
         slot.Chest!.Started = turn.Now;
-        return new Wire.TreasureBox.UnfreezedTreasureBox { treasureBox = Tell(turn, slot.Chest), walkStone = Wallet.Stones(turn) };
+        return new Wire.TreasureBox.UnfreezedTreasureBox { treasureBox = ChestSlots.Tell(turn, slot.Chest), walkStone = Wallet.Stones(turn) };
     }
 
     /// <summary>Out of the ice into a free slot.</summary>
     public static Wire.TreasureBoxSlot.TreasureBoxSlotMoveResult Move(Turn turn, string id)
     {
         ChestSlot slot = Holder(turn, id, Code.BadRequest);
-        ChestSlot free = IsFrozen(slot) && FreeSlot(turn) is { } found ? found : throw new Refusal(Code.BadRequest);
+        ChestSlot free = ChestSlots.IsFrozen(slot) && ChestSlots.FindFree(turn) is { } found ? found : throw new Refusal(Code.BadRequest);
         free.Chest = slot.Chest;
         free.Chest!.Started = turn.Now;
         turn.Player.Chests.Remove(slot);
-        return Tell<Wire.TreasureBoxSlot.TreasureBoxSlotMoveResult>(turn, free);
-    }
-
-    public static Wire.TreasureSlotShop.ExpandTreasureSlotResult BuySlots(Turn turn, Wire.TreasureSlotShop.Product wish)
-    {
-        opTreasureSlotShopListRecord product = turn.Tables.ChestSlots.FirstOrDefault(product => product.Id == wish.id) ?? throw new Refusal(Code.BadRequest);
-        Extend(turn, Effects.Find(turn, product.ItemId, EffectKind.ChestSlots)!.Value.Value);
-        (Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) =
-            Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, wish.isAlternate);
-        return new Wire.TreasureSlotShop.ExpandTreasureSlotResult { alternateItem = item, walkStone = stones };
-    }
-
-    /// <summary>More slots for a week.</summary>
-    public static void Extend(Turn turn, int count)
-    {
-        Clear(turn);
-        if (turn.Player.Chests.Count(slot => slot.Kind == SlotKind.Bought) + count > turn.Numbers["limit", "extra chest slots"])
-        {
-            throw new Refusal(Code.NoMoreSlots);
-        }
-
-        for (int i = 0; i < count; i++)
-        {
-            AddSlot(turn, SlotKind.Bought);
-        }
-    }
-
-    /// <summary>Slots in use or free, or what lies frozen, in one of the list's orders.</summary>
-    public static Wire.TreasureBoxSlot.TreasureBoxSlot[] List(Turn turn, bool frozen, string order)
-    {
-        Clear(turn);
-        IEnumerable<ChestSlot> slots = turn.Player.Chests.Where(slot => IsFrozen(slot) == frozen);
-        slots = order switch
-        {
-            "remain_asc" => slots.OrderBy(slot => slot.Chest is null).ThenBy(slot => slot.Chest is { } chest ? Left(turn, chest) : 0),
-            "remain_desc" => slots.OrderBy(slot => slot.Chest is null).ThenByDescending(slot => slot.Chest is { } chest ? Left(turn, chest) : 0),
-            _ => slots.OrderBy(slot => slot.Kind).ThenBy(slot => slot.Since),
-        };
-        return [.. slots.Select(slot => Tell<Wire.TreasureBoxSlot.TreasureBoxSlot>(turn, slot))];
-    }
-
-    public static Wire.TreasureBoxSlot.ListInfo Info(Turn turn) => new()
-    {
-        canMoveTreasureBox = FreeSlot(turn) is not null,
-        treasureBoxesCount = (short)turn.Player.Chests.Count(slot => slot.Chest is not null),
-        unfreezingTreasureBoxesCount = (short)turn.Player.Chests.Count(IsThawing),
-    };
-
-    public static int CountOpenable(Turn turn) => turn.Player.Chests.Count(slot => !IsFrozen(slot) && slot.Chest is { } chest && Left(turn, chest) == 0);
-
-    /// <summary>The chest whose time is over next.</summary>
-    public static Wire.TreasureBoxSlot.TreasureBoxSlot? NextToOpen(Turn turn)
-    {
-        Clear(turn);
-        return turn.Player.Chests.Where(slot => !IsFrozen(slot) && slot.Chest is { } chest && Left(turn, chest) > 0).MinBy(slot => Left(turn, slot.Chest!)) is { } slot
-            ? Tell<Wire.TreasureBoxSlot.TreasureBoxSlot>(turn, slot) : null;
-    }
-
-    /// <summary>What is gone next: a chest on ice, or a bought slot.</summary>
-    public static Wire.TreasureBoxSlot.TreasureBoxSlot? NextToLose(Turn turn)
-    {
-        Clear(turn);
-        return turn.Player.Chests.Where(slot => IsFrozen(slot) || (slot.Kind == SlotKind.Bought && slot.Chest is null)).MinBy(End) is { } slot
-            ? Tell<Wire.TreasureBoxSlot.TreasureBoxSlot>(turn, slot) : null;
+        return ChestSlots.Tell<Wire.TreasureBoxSlot.TreasureBoxSlotMoveResult>(turn, free);
     }
 
     /// <summary>The kind of chest that a block gives, by how often each is found.</summary>
@@ -177,13 +116,6 @@ public static class Chests
 
     /// <summary>The most common one.</summary>
     public static int Weakest(Turn turn) => turn.Tables.Chests.Values.MaxBy(chest => turn.Tables.ChestTypes[chest.TreasureBoxType].PopRate)!.Id;
-
-    internal static ChestSlot AddSlot(Turn turn, SlotKind kind)
-    {
-        ChestSlot slot = new() { Id = NewId(turn), Kind = kind, Since = turn.Now };
-        turn.Player.Chests.Add(slot);
-        return slot;
-    }
 
     /// <summary>Each item by its own percent, the first one if none came.</summary>
     private static IEnumerable<(int Id, int Count)> Contents(Turn turn, treasureBoxRecord chest)
@@ -200,11 +132,9 @@ public static class Chests
 
     private static ChestSlot Holder(Turn turn, string id, Code refusal)
     {
-        Clear(turn);
+        ChestSlots.Clear(turn);
         return turn.Player.Chests.Find(slot => slot.Chest?.Id == id) ?? throw new Refusal(refusal);
     }
-
-    private static ChestSlot? FreeSlot(Turn turn) => turn.Player.Chests.Find(slot => slot.Kind != SlotKind.Frozen && slot.Chest is null);
 
     private static void Empty(Turn turn, ChestSlot slot)
     {
@@ -214,40 +144,4 @@ public static class Chests
             turn.Player.Chests.Remove(slot);
         }
     }
-
-    private static void Clear(Turn turn) => turn.Player.Chests.RemoveAll(slot => End(slot) <= turn.Now);
-
-    private static long End(ChestSlot slot) => slot.Kind switch
-    {
-        SlotKind.Bought => (long)slot.Since + BoughtLife,
-        SlotKind.Frozen when IsFrozen(slot) => (long)slot.Since + FrozenLife,
-        _ => long.MaxValue,
-    };
-
-    private static bool IsFrozen(ChestSlot slot) => slot.Kind == SlotKind.Frozen && slot.Chest is { Started: 0 };
-
-    private static bool IsThawing(ChestSlot slot) => slot.Kind == SlotKind.Frozen && slot.Chest is { Started: > 0 };
-
-    private static int Left(Turn turn, Chest chest) => chest.Started == 0 ? chest.Seconds : (int)Math.Max(0, (long)chest.Started + chest.Seconds - turn.Now);
-
-    private static T Tell<T>(Turn turn, ChestSlot slot)
-        where T : Wire.TreasureBoxSlot.TreasureBoxSlot, new() => new()
-        {
-            id = slot.Id,
-            type = (Wire.TreasureBoxSlot.Type)slot.Kind,
-            created = slot.Since,
-            treasureBox = slot.Chest is null ? null : Tell(turn, slot.Chest),
-        };
-
-    private static Wire.TreasureBox.TreasureBox Tell(Turn turn, Chest chest) => new()
-    {
-        id = chest.Id,
-        treasureBoxId = chest.Kind,
-        timerStarted = chest.Started,
-        intervalTime = chest.Seconds,
-        monsterId = chest.Monster,
-        blockInfo = [.. Lands.Tell(turn, chest.Block)],
-    };
-
-    private static string NewId(Turn turn) => $"{turn.Luck.NextInt64(1L << 60):x}";
 }

@@ -7,7 +7,8 @@ namespace Server.Rules;
 public static class Circle
 {
     /// <summary>Whether it touches the block; a little late is near enough.</summary>
-    public static bool Touches(Turn turn, Lot lot) => turn.Place is { } place && lot.DistanceTo(place) <= Radius(turn) + turn.Numbers["visit", "metres"];
+    public static bool Touches(Turn turn, Lot lot) =>
+        turn.Place is { } place && lot.DistanceTo(place) <= Radius(turn) + turn.Numbers["visit", "metres"];
 
     public static bool IsWide(Turn turn) => Boosts.InForce(turn).Any(effect => effect.Kind == EffectKind.WiderCircle);
 

@@ -39,7 +39,11 @@ public static class Effects
             yield break;
         }
 
-        foreach ((int id, int kind) in new[] { (group.EfficacyDataId1, group.EfficacyClass1), (group.EfficacyDataId2, group.EfficacyClass2), (group.EfficacyDataId3, group.EfficacyClass3) })
+        (int, int)[] places =
+        [
+            (group.EfficacyDataId1, group.EfficacyClass1), (group.EfficacyDataId2, group.EfficacyClass2), (group.EfficacyDataId3, group.EfficacyClass3),
+        ];
+        foreach ((int id, int kind) in places)
         {
             if (Read(tables, id, kind) is { } effect)
             {
@@ -48,7 +52,8 @@ public static class Effects
         }
     }
 
-    public static Effect? Find(Turn turn, int item, EffectKind kind) => Of(turn.Tables, item).Where(effect => effect.Kind == kind).Cast<Effect?>().FirstOrDefault();
+    public static Effect? Find(Turn turn, int item, EffectKind kind) =>
+        Of(turn.Tables, item).Where(effect => effect.Kind == kind).Cast<Effect?>().FirstOrDefault();
 
     /// <summary>An effect on the map by its row.</summary>
     public static Effect OnMap(MasterTables tables, int id) => Read(tables, id, 120)!.Value;

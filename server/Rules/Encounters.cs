@@ -48,7 +48,8 @@ public static class Encounters
     }
 
     /// <summary>The first monster of a life, weak enough for anybody.</summary>
-    public static Wire.Encount.Encount Welcome(Turn turn, string block) => Tell(block, Place(turn, block, Common(turn).MinBy(monster => monster.BattleLv)!, isGuardian: false));
+    public static Wire.Encount.Encount Welcome(Turn turn, string block) =>
+        Tell(block, Place(turn, block, Common(turn).MinBy(monster => monster.BattleLv)!, isGuardian: false));
 
     /// <summary>Whom a ticket stands for.</summary>
     public static Meeting? ByTicket(Turn turn, string block, string ticket)
@@ -71,14 +72,14 @@ public static class Encounters
     public static RankBoss? CallBoss(Turn turn)
     {
         Player player = turn.Player;
-        int kind = turn.Tables.Ranks.Where(rank => rank.PopBoss != 0 && rank.RankExp <= player.RankPoints && player.Monsters.GetValueOrDefault(rank.PopBoss) is not { Wins: > 0 })
-            .Select(rank => rank.PopBoss).FirstOrDefault();
+        int kind = turn.Tables.Ranks.Where(rank => rank.PopBoss != 0 && rank.RankExp <= player.RankPoints).Select(rank => rank.PopBoss)
+            .FirstOrDefault(boss => player.Monsters.GetValueOrDefault(boss) is not { Wins: > 0 });
         if (!turn.Rules.HasFights || kind == 0 || player.Bosses.Count > 0)
         {
             return null;
         }
 
-        RankBoss boss = new() { Id = NewId(turn), Monster = kind };
+        RankBoss boss = new() { Id = turn.NewId(), Monster = kind };
         player.Bosses.Add(boss);
         return boss;
     }
@@ -125,7 +126,8 @@ public static class Encounters
     private static monsterDataRecord Draw(Turn turn)
     {
         int level = Strength.Level(turn).Lv;
-        monsterDataRecord? unique = turn.Tables.Monsters.Values.FirstOrDefault(monster => monster.Category == (int)Category.Unique && monster.BattleLv <= level);
+        monsterDataRecord? unique = turn.Tables.Monsters.Values
+            .FirstOrDefault(monster => monster.Category == (int)Category.Unique && monster.BattleLv <= level);
         if (unique is not null && turn.IsLucky(turn.Numbers.Percent("monster", "unique")))
         {
             return unique;
@@ -136,24 +138,28 @@ public static class Encounters
         return isWeak ? all[turn.Luck.Next(kStrongest, all.Length)] : all[turn.Luck.Next(System.Math.Min(kStrongest, all.Length))];
     }
 
-    private static IEnumerable<monsterDataRecord> Common(Turn turn) => turn.Tables.Monsters.Values.Where(monster => monster.Category == (int)Category.Common);
+    private static IEnumerable<monsterDataRecord> Common(Turn turn) =>
+        turn.Tables.Monsters.Values.Where(monster => monster.Category == (int)Category.Common);
 
-    private static Meeting Place(Turn turn, string block, monsterDataRecord monster, bool isGuardian, int? until = null) => turn.Player.Meetings[block] = new Meeting
-    {
-        Ticket = NewId(turn),
-        Monster = monster.Id,
-        Until = until ?? turn.Now + monster.Lifespan,
-        IsGuardian = isGuardian,
-    };
+    private static Meeting Place(Turn turn, string block, monsterDataRecord monster, bool isGuardian, int? until = null) =>
+        turn.Player.Meetings[block] = new Meeting
+        {
+            Ticket = turn.NewId(),
+            Monster = monster.Id,
+            Until = until ?? turn.Now + monster.Lifespan,
+            IsGuardian = isGuardian,
+        };
 
     /// <summary>Whoever is being fought stays.</summary>
     private static void Clear(Turn turn)
     {
-        foreach (string block in turn.Player.Meetings.Where(meeting => meeting.Value.Until <= turn.Now && turn.Player.Fight?.Block != meeting.Key).Select(meeting => meeting.Key).ToArray())
+        Player player = turn.Player;
+        foreach ((string block, Meeting meeting) in player.Meetings)
         {
-            turn.Player.Meetings.Remove(block);
+            if (meeting.Until <= turn.Now && player.Fight?.Block != block)
+            {
+                player.Meetings.Remove(block);
+            }
         }
     }
-
-    private static string NewId(Turn turn) => $"{turn.Luck.NextInt64(1L << 60):x}";
 }

@@ -1,5 +1,6 @@
 using Server.Players;
 using Server.World;
+using Alternate = App.Network.Entity.Alternate;
 using Wire = App.Network.Entity;
 
 namespace Server.Rules;
@@ -9,7 +10,7 @@ public static class FightAnswers
 {
     public static Wire.Battle.BattleContinueResult Continue(Turn turn, string id, Wire.Battle.Continuing wish)
     {
-        (Fight fight, Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) = Fights.Continue(turn, id, boss: false, wish);
+        (Fight fight, Alternate.ConsumeAlternateItemResult? item, Alternate.ConsumeWalkStoneResult? stones) = Fights.Continue(turn, id, boss: false, wish);
         return new Wire.Battle.BattleContinueResult
         {
             hp = fight.Hp,
@@ -24,7 +25,7 @@ public static class FightAnswers
 
     public static Wire.RankBossBattle.BattleContinueResult ContinueBoss(Turn turn, string id, Wire.Battle.Continuing wish)
     {
-        (Fight fight, Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) = Fights.Continue(turn, id, boss: true, wish);
+        (Fight fight, Alternate.ConsumeAlternateItemResult? item, Alternate.ConsumeWalkStoneResult? stones) = Fights.Continue(turn, id, boss: true, wish);
         return new Wire.RankBossBattle.BattleContinueResult
         {
             hp = fight.Hp,

@@ -1,6 +1,4 @@
 using System;
-using System.Collections.Generic;
-using System.Linq;
 using MasterData;
 using Server.Players;
 using Server.World;
@@ -16,7 +14,7 @@ public static class Fights
         Meeting? meeting = turn.Rules.HasFights ? Encounters.ByTicket(turn, wish.blockId, wish.ticket) : null;
         return meeting is null ? throw new Refusal(Code.EncounterGone) : Begin(turn, new Fight
         {
-            Id = NewId(turn),
+            Id = turn.NewId(),
             Monster = meeting.Monster,
             Block = wish.blockId,
             IsGuardian = meeting.IsGuardian,
@@ -27,7 +25,7 @@ public static class Fights
     public static Fight Start(Turn turn, Wire.RankBossBattle.Starting wish)
     {
         RankBoss? boss = turn.Rules.HasFights ? turn.Player.Bosses.Find(boss => boss.Id == wish.playerRankBossMonsterId) : null;
-        return Begin(turn, boss is null ? throw new Refusal(Code.EncounterGone) : new Fight { Id = NewId(turn), Monster = boss.Monster, Boss = boss.Id });
+        return Begin(turn, boss is null ? throw new Refusal(Code.EncounterGone) : new Fight { Id = turn.NewId(), Monster = boss.Monster, Boss = boss.Id });
     }
 
     public static Wire.Battle.BattleWinResult Win(Turn turn, string id, Wire.Battle.Winning end)
@@ -35,7 +33,7 @@ public static class Fights
         Fight fight = End(turn, id, boss: false, end, end.abnormal);
         Wire.PlayerRankUpable.PlayerRankUpable ranks = new();
         Wire.BlockState.StateChangingResult told = new();
-        Wire.Reward.BattleReward reward = Reward(turn, fight, ranks);
+        Wire.Reward.BattleReward reward = Spoils.Take(turn, fight, ranks);
         Lot lot = turn.Rules.Atlas.Find(fight.Block)!;
         bool outOfPoints = false;
         Encounters.Leave(turn, fight.Block, beaten: true);
@@ -74,7 +72,7 @@ public static class Fights
         Fight fight = End(turn, id, boss: true, end, end.abnormal);
         turn.Player.Bosses.RemoveAll(boss => boss.Id == fight.Boss);
         Wire.RankBossBattle.BattleWinResult answer = new();
-        answer.battleReward = Reward(turn, fight, answer);
+        answer.battleReward = Spoils.Take(turn, fight, answer);
         answer.walkStone = Wallet.Stones(turn);
         answer.playerUpdates = UpdatesAfterBoss(turn);
         answer.remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn, end.usedPocketItems);
@@ -84,9 +82,11 @@ public static class Fights
     }
 
     /// <summary>Some HP are left.</summary>
-    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) => Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
+    public static Wire.Battle.BattleEndResult Lose(Turn turn, string id, Wire.Battle.Losing end) =>
+        Leave(turn, End(turn, id, boss: false, end, null), end, Remaining(turn));
 
-    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) => Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
+    public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) =>
+        Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
 
     public static Wire.RankBossBattle.BattleEndResult LoseBoss(Turn turn, string id, Wire.Battle.Losing end)
     {
@@ -103,7 +103,7 @@ public static class Fights
     /// <summary>The fight that was cut off.</summary>
     public static Fight? Current(Turn turn, bool boss) => turn.Player.Fight is { } fight && fight.Boss.Length > 0 == boss ? fight : null;
 
-    /// <summary>HP and MP are full again, for the item if asked, else for walk stones.</summary>
+    /// <summary>The player is as good as new, for the item if asked, else for walk stones.</summary>
     public static (Fight Fight, Wire.Alternate.ConsumeAlternateItemResult? Item, Wire.Alternate.ConsumeWalkStoneResult? Stones) Continue(
         Turn turn, string id, bool boss, Wire.Battle.Continuing wish)
     {
@@ -113,6 +113,7 @@ public static class Fights
         (Wire.Alternate.ConsumeAlternateItemResult? item, Wire.Alternate.ConsumeWalkStoneResult? stones) =
             Substitutes.Pay(turn, product.ItemId, product.ItemNum, product.PurchasePrice, wish.isAlternate);
         Strength.Fill(turn);
+        turn.Player.Ailment = null;
         (fight.Hp, fight.Mp) = (turn.Player.Hp, turn.Player.Mp);
         (fight.MonsterLeft, fight.PlayerLeft) = (wish.monsterResuming, wish.playerResuming);
         return (fight, item, stones);
@@ -170,36 +171,6 @@ public static class Fights
 
     private static int Remaining(Turn turn) => Strength.MaxHp(turn) * turn.Numbers["lose a battle", "hp"] / 100;
 
-    private static Wire.Reward.BattleReward Reward(Turn turn, Fight fight, Wire.PlayerRankUpable.PlayerRankUpable ranks)
-    {
-        monsterDataRecord monster = turn.Tables.Monsters[fight.Monster];
-        MonsterBook.Open(turn, monster.Id).Wins++;
-        Deeds.Count(turn, Deed.FightWon);
-        Deeds.Count(turn, Deed.MonsterBeaten, target: monster.Id);
-        Wire.Reward.BattleReward reward = new()
-        {
-            exp = Boosts.Raise(turn, EffectKind.MoreExperience, monster.Exp),
-            gold = Boosts.Raise(turn, EffectKind.MoreGold, monster.Gold),
-            vmp = monster.Vmp,
-        };
-        ranks.lvUp |= Strength.AddExperience(turn, reward.exp);
-        Wallet.AddGold(turn, reward.gold);
-        Wallet.AddPoints(turn, reward.vmp);
-        Drips.AddDrops(turn, monster.Id, turn.Numbers["win a battle", fight.Boss.Length > 0 ? "boss" : "", "drops"]);
-        reward.treasureBoxInfo = DrawChest(turn, monster, fight.IsGuardian) is { } chest and > 0 ? Chests.Find(turn, chest, monster.Id, fight.Block) : null;
-        Ranks.Add(turn, turn.Numbers["win a battle", "rank points"], ranks);
-        return reward;
-    }
-
-    /// <summary>At most one, the rarest drawn first.</summary>
-    private static int DrawChest(Turn turn, monsterDataRecord monster, bool isGuardian)
-    {
-        IEnumerable<(int Chest, float Rate)> chests =
-            [(monster.TreasureBoxId1, monster.DropRate1), (monster.TreasureBoxId2, monster.DropRate2), (monster.TreasureBoxId3, monster.DropRate3)];
-        int found = chests.Where(chest => chest.Chest != 0).OrderBy(chest => chest.Rate).FirstOrDefault(chest => turn.IsLucky(chest.Rate)).Chest;
-        return found == 0 && isGuardian && turn.IsLucky(monster.BlockTreasureBoxRate) ? Chests.Draw(turn) : found;
-    }
-
     private static Wire.Battle.PlayerUpdates Updates(Turn turn)
     {
         Wire.Battle.PlayerUpdates updates = Fill(turn, new Wire.Battle.PlayerUpdates());
@@ -218,6 +189,4 @@ public static class Fights
         (updates.rankExp, updates.pendingRankExp) = (player.RankPoints.ToString(), player.PendingRankPoints.ToString());
         return updates;
     }
-
-    private static string NewId(Turn turn) => $"{turn.Luck.NextInt64(1L << 60):x}";
 }

@@ -14,7 +14,8 @@ public static class Gifts
     public static criterionBoxRecord? On(Turn turn, Lot lot)
     {
         ulong luck = Chance.Of(lot.Block.Section.X ^ (turn.Player.Id * 7919), (lot.Block.Section.Y * 100) + lot.Block.Number, Luck);
-        bool hasOne = Chance.Fraction(luck) * 100 < turn.Numbers.Percent("open a block", "gift box") && turn.Player.Blocks.Find(lot.Id) is not { WasOpen: true };
+        bool hasOne = Chance.Fraction(luck) * 100 < turn.Numbers.Percent("open a block", "gift box")
+            && turn.Player.Blocks.Find(lot.Id) is not { WasOpen: true };
         return hasOne ? turn.Tables.Gifts[(int)(luck % (ulong)turn.Tables.Gifts.Count)] : null;
     }
 

@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Linq;
-using Server.Players;
 
 namespace Server.Rules;
 
@@ -21,7 +20,7 @@ public static class ItemUse
     /// <summary>Out of a pocket; slots count from 1. Gives the codes of effects that did nothing.</summary>
     public static int[] UsePocket(Turn turn, int slot)
     {
-        if (slot < 1 || slot > Player.PocketSlots || turn.Player.Pockets[slot - 1] is not { Count: > 0 } pocket || turn.Tables.Items[pocket.Item] is not { MapEnable: true })
+        if (Pockets.At(turn, slot) is not { } pocket || turn.Tables.Items[pocket.Item] is not { MapEnable: true })
         {
             throw new Refusal(Code.NotFound);
         }
@@ -60,7 +59,7 @@ public static class ItemUse
             case EffectKind.MagicExperience:
                 return Magic.TryLearn(turn, effect.Bits, effect.Value) ? null : Code.MagicAtItsHighest;
             case EffectKind.ChestSlots:
-                Chests.Extend(turn, effect.Value);
+                ChestSlots.Extend(turn, effect.Value);
                 return null;
             case EffectKind.LargerBag:
                 BagSizes.Extend(turn, effect.Value);

@@ -18,12 +18,14 @@ public static class Lands
     public static int Percent(Turn turn, string land) => Percent(turn, land, Open(turn).GetValueOrDefault(land));
 
     public static IEnumerable<Wire.BlockPercent.BlockPercent> Percents(Turn turn, IEnumerable<string> lands) =>
-        lands.Distinct().Where(land => turn.Rules.Atlas.FindRealm(land) is not null).Select(land => new Wire.BlockPercent.BlockPercent { blockId = land, percent = Percent(turn, land) });
+        lands.Distinct().Where(land => turn.Rules.Atlas.FindRealm(land) is not null)
+            .Select(land => new Wire.BlockPercent.BlockPercent { blockId = land, percent = Percent(turn, land) });
 
-    /// <summary>Counts a block that was opened or closed, and gives what that changed.</summary>
-    public static Wire.BlockState.BlockPercentResult[] Count(Turn turn, string block, bool opened)
+    /// <summary>Opens a closed block or closes an open one, and gives what that changes around it.</summary>
+    public static Wire.BlockState.BlockPercentResult[] Set(Turn turn, string block, bool opened)
     {
         Dictionary<string, int> open = Open(turn);
+        turn.Player.Blocks.Change(block).IsOpen = opened;
         List<Wire.BlockState.BlockPercentResult> changes = [];
         foreach (string land in turn.Rules.Atlas.IdsAround(block))
         {
@@ -50,9 +52,11 @@ public static class Lands
     }
 
     public static IEnumerable<Wire.TreasureBox.BlockInfo> Tell(Turn turn, string block) => turn.Rules.Atlas.IdsAround(block).Take(1)
-        .Select(land => new Wire.TreasureBox.BlockInfo { blockId = land, blockLevel = 2, blockName = turn.Rules.Atlas.FindRealm(land)!.Value.Name.In(turn.IsJapanese) });
+        .Select(land => turn.Rules.Atlas.FindRealm(land)!.Value)
+        .Select(land => new Wire.TreasureBox.BlockInfo { blockId = land.Id, blockLevel = land.Level, blockName = land.Name.In(turn.IsJapanese) });
 
-    private static int Percent(Turn turn, string land, int open) => open <= 0 ? 0 : Math.Clamp((int)(open * 100L / Math.Max(1, turn.Rules.Atlas.SizeOf(land))), 1, 100);
+    private static int Percent(Turn turn, string land, int open) =>
+        open <= 0 ? 0 : Math.Clamp((int)(open * 100L / Math.Max(1, turn.Rules.Atlas.SizeOf(land))), 1, 100);
 
     private static Dictionary<string, int> Open(Turn turn)
     {

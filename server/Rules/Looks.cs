@@ -8,7 +8,8 @@ namespace Server.Rules;
 public static class Looks
 {
     /// <summary>Whoever has one colour of a body has them all; the game adds the others.</summary>
-    public static int[] All(Turn turn) => [.. turn.Tables.Looks.Where(look => look.InitialSkin || turn.Player.Looks.Contains(look.Id)).OrderBy(look => look.SortNum).Select(look => look.Id)];
+    public static int[] All(Turn turn) =>
+        [.. turn.Tables.Looks.Where(look => look.InitialSkin || turn.Player.Looks.Contains(look.Id)).OrderBy(look => look.SortNum).Select(look => look.Id)];
 
     public static bool Has(MasterTables tables, IEnumerable<int> owned, int look) =>
         tables.Looks.FirstOrDefault(row => row.Id == look) is { } wish

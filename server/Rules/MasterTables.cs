@@ -20,23 +20,29 @@ public sealed class MasterTables(string folder)
 
     public IReadOnlyDictionary<int, itemTypeRecord> ItemTypes { get; } = Read(folder, ItemType.Parser).ItemTypeRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, efficacyDefineRecord> Effects { get; } = Read(folder, EfficacyDefine.Parser).EfficacyDefineRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, efficacyDefineRecord> Effects { get; } =
+        Read(folder, EfficacyDefine.Parser).EfficacyDefineRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, efficacyGroupRecord> EffectGroups { get; } = Read(folder, EfficacyGroup.Parser).EfficacyGroupRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, efficacyGroupRecord> EffectGroups { get; } =
+        Read(folder, EfficacyGroup.Parser).EfficacyGroupRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, itemEfficacyDataRecord> ItemEffects { get; } = Read(folder, ItemEfficacyData.Parser).ItemEfficacyDataRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, itemEfficacyDataRecord> ItemEffects { get; } =
+        Read(folder, ItemEfficacyData.Parser).ItemEfficacyDataRecord.ToDictionary(row => row.Id);
 
     public IReadOnlyDictionary<int, permanentEfficacyDataRecord> LastingEffects { get; } =
         Read(folder, PermanentEfficacyData.Parser).PermanentEfficacyDataRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, fieldEfficacyDataRecord> MapEffects { get; } = Read(folder, FieldEfficacyData.Parser).FieldEfficacyDataRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, fieldEfficacyDataRecord> MapEffects { get; } =
+        Read(folder, FieldEfficacyData.Parser).FieldEfficacyDataRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, equipEfficacyDataRecord> WornEffects { get; } = Read(folder, EquipEfficacyData.Parser).EquipEfficacyDataRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, equipEfficacyDataRecord> WornEffects { get; } =
+        Read(folder, EquipEfficacyData.Parser).EquipEfficacyDataRecord.ToDictionary(row => row.Id);
 
     public IReadOnlyDictionary<int, magicbookEfficacyDataRecord> BookEffects { get; } =
         Read(folder, MagicbookEfficacyData.Parser).MagicbookEfficacyDataRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, abnormalDataRecord> Ailments { get; } = Read(folder, AbnormalData.Parser).AbnormalDataRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, abnormalDataRecord> Ailments { get; } =
+        Read(folder, AbnormalData.Parser).AbnormalDataRecord.ToDictionary(row => row.Id);
 
     public IReadOnlyDictionary<int, abnormalRecord> AilmentKinds { get; } = Read(folder, Abnormal.Parser).AbnormalRecord.ToDictionary(row => row.Id);
 
@@ -47,24 +53,30 @@ public sealed class MasterTables(string folder)
 
     public IReadOnlyList<skinRecord> Looks { get; } = Read(folder, Skin.Parser).SkinRecord;
 
-    public IReadOnlyDictionary<int, monsterDataRecord> Monsters { get; } = Read(folder, MonsterData.Parser).MonsterDataRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, monsterDataRecord> Monsters { get; } =
+        Read(folder, MonsterData.Parser).MonsterDataRecord.ToDictionary(row => row.Id);
 
     public IReadOnlyList<monsterDripRecord> MonsterDrips { get; } = Read(folder, MonsterDrip.Parser).MonsterDripRecord;
 
     public IReadOnlyList<itemDripRecord> ItemDrips { get; } = Read(folder, ItemDrip.Parser).ItemDripRecord;
 
-    public IReadOnlyDictionary<int, blockFixturesRecord> Grounds { get; } = Read(folder, BlockFixtures.Parser).BlockFixturesRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, blockFixturesRecord> Grounds { get; } =
+        Read(folder, BlockFixtures.Parser).BlockFixturesRecord.ToDictionary(row => row.Id);
 
     /// <summary>The kind of shop by the kind of place.</summary>
-    public IReadOnlyDictionary<int, int> ShopKinds { get; } = Read(folder, BlockPlace.Parser).BlockPlaceRecord.ToDictionary(row => row.Id, row => row.PlaceFunction);
+    public IReadOnlyDictionary<int, int> ShopKinds { get; } =
+        Read(folder, BlockPlace.Parser).BlockPlaceRecord.ToDictionary(row => row.Id, row => row.PlaceFunction);
 
-    public IReadOnlyDictionary<int, blockPlaceDataRecord> Shops { get; } = Read(folder, BlockPlaceData.Parser).BlockPlaceDataRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, blockPlaceDataRecord> Shops { get; } =
+        Read(folder, BlockPlaceData.Parser).BlockPlaceDataRecord.ToDictionary(row => row.Id);
 
     public IReadOnlyList<criterionBoxRecord> Gifts { get; } = Read(folder, CriterionBox.Parser).CriterionBoxRecord;
 
-    public IReadOnlyDictionary<int, treasureBoxRecord> Chests { get; } = Read(folder, TreasureBox.Parser).TreasureBoxRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, treasureBoxRecord> Chests { get; } =
+        Read(folder, TreasureBox.Parser).TreasureBoxRecord.ToDictionary(row => row.Id);
 
-    public IReadOnlyDictionary<int, treasureBoxTypeRecord> ChestTypes { get; } = Read(folder, TreasureBoxType.Parser).TreasureBoxTypeRecord.ToDictionary(row => row.Id);
+    public IReadOnlyDictionary<int, treasureBoxTypeRecord> ChestTypes { get; } =
+        Read(folder, TreasureBoxType.Parser).TreasureBoxTypeRecord.ToDictionary(row => row.Id);
 
     public IReadOnlyList<dailyQuestDataRecord> DailyQuests { get; } = Read(folder, DailyQuestData.Parser).DailyQuestDataRecord;
 
@@ -74,11 +86,13 @@ public sealed class MasterTables(string folder)
 
     public IReadOnlyList<opContinueProductRecord> Continues { get; } = Read(folder, OpContinueProduct.Parser).OpContinueProductRecord;
 
-    public IReadOnlyList<opInventoryExpansionProductRecord> BagSizes { get; } = Read(folder, OpInventoryExpansionProduct.Parser).OpInventoryExpansionProductRecord;
+    public IReadOnlyList<opInventoryExpansionProductRecord> BagSizes { get; } =
+        Read(folder, OpInventoryExpansionProduct.Parser).OpInventoryExpansionProductRecord;
 
     public IReadOnlyList<opTreasureSlotShopListRecord> ChestSlots { get; } = Read(folder, OpTreasureSlotShopList.Parser).OpTreasureSlotShopListRecord;
 
-    public IReadOnlyList<opTreasureStartedProductRecord> Thaws { get; } = Read(folder, OpTreasureStartedProduct.Parser).OpTreasureStartedProductRecord;
+    public IReadOnlyList<opTreasureStartedProductRecord> Thaws { get; } =
+        Read(folder, OpTreasureStartedProduct.Parser).OpTreasureStartedProductRecord;
 
     public IReadOnlyList<opItemShopListRecord> ItemSets { get; } = Read(folder, OpItemShopList.Parser).OpItemShopListRecord;
 

@@ -28,5 +28,6 @@ public static class MonsterBook
         }).OrderBy(row => row.collectionNo),
     ];
 
-    public static Wire.MonsterDex.ListInfo Info(Turn turn) => new() { totalCountJoinTypes = turn.Player.Monsters.Values.Count(monster => monster.Friends > 0) };
+    public static Wire.MonsterDex.ListInfo Info(Turn turn) =>
+        new() { totalCountJoinTypes = turn.Player.Monsters.Values.Count(monster => monster.Friends > 0) };
 }

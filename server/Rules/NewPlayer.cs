@@ -37,7 +37,7 @@ public static class NewPlayer
 
         for (int i = 0; i < numbers["new player", "chest slots"]; i++)
         {
-            Chests.AddSlot(turn, SlotKind.First);
+            ChestSlots.Add(turn, SlotKind.First);
         }
 
         PresentBox.Give(turn, PresentBox.Read("walk stones", numbers["present", "opening gift", "walk stones"]), kOpeningReason, PresentBox.Month);

@@ -63,9 +63,9 @@ public static class Openings
         {
             Pay(turn, "make fresh again", currency, told);
             BlockRecord block = turn.Player.Blocks.Change(id);
-            (block.IsOpen, block.Gathered, block.Visited) = (false, 0, 0);
+            (block.Gathered, block.Visited) = (0, 0);
             turn.Player.Meetings.Remove(id);
-            told.blockPercents = Lands.Count(turn, id, opened: false);
+            told.blockPercents = Lands.Set(turn, id, opened: false);
         }
 
         return BlockAnswers.Single(turn, Blocks.Fill(turn, lot, told), new Wire.PlayerRankUpable.PlayerRankUpable { walkStone = Wallet.Stones(turn) });
@@ -77,8 +77,8 @@ public static class Openings
         criterionBoxRecord? gift = Gifts.On(turn, lot);
         BlockRecord block = player.Blocks.Change(lot.Id);
         bool isFirst = !block.WasOpen;
-        (block.IsOpen, block.WasOpen, block.Gathered) = (true, true, 0);
-        told.blockPercents = Lands.Count(turn, lot.Id, opened: true);
+        (block.WasOpen, block.Gathered) = (true, 0);
+        told.blockPercents = Lands.Set(turn, lot.Id, opened: true);
         Deeds.Count(turn, Deed.BlockOpened);
 
         int gold = Boosts.Raise(turn, EffectKind.MoreGold, turn.Numbers["open a block", "gold"]);
@@ -86,9 +86,10 @@ public static class Openings
         told.tapReward = new Wire.Reward.TapReward { gold = gold };
         ranks.lvUp |= Strength.AddExperience(turn, Boosts.Raise(turn, EffectKind.MoreExperience, turn.Numbers["open a block", "experience"]));
         long opened = Deeds.Ever(turn, Deed.BlockOpened);
-        if (opened == turn.Numbers["first steps", "chest at block"] || turn.IsLucky(turn.Numbers.Percent("open a block", "chest")))
+        bool isWelcome = opened == turn.Numbers["first steps", "chest at block"];
+        if (isWelcome || turn.IsLucky(turn.Numbers.Percent("open a block", "chest")))
         {
-            told.treasureBoxInfo = Chests.Find(turn, opened == turn.Numbers["first steps", "chest at block"] ? Chests.Weakest(turn) : Chests.Draw(turn), 0, lot.Id);
+            told.treasureBoxInfo = Chests.Find(turn, isWelcome ? Chests.Weakest(turn) : Chests.Draw(turn), 0, lot.Id);
         }
 
         if (!isFirst)

@@ -99,5 +99,6 @@ public static class Outfits
 
     private static int Slots(Turn turn, int item) => turn.Tables.Items.GetValueOrDefault(item)?.OrbSlot ?? 0;
 
-    private static IEnumerable<int> All(Outfit outfit) => [outfit.Weapon, outfit.Shield, outfit.Armor, .. outfit.WeaponOrbs, .. outfit.ShieldOrbs, .. outfit.Charms];
+    private static IEnumerable<int> All(Outfit outfit) =>
+        [outfit.Weapon, outfit.Shield, outfit.Armor, .. outfit.WeaponOrbs, .. outfit.ShieldOrbs, .. outfit.Charms];
 }

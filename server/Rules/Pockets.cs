@@ -30,9 +30,12 @@ public static class Pockets
     /// <summary>What a battle used up, never more than there was.</summary>
     public static void Use(Turn turn, Wire.Battle.UsedPocketItem[] used)
     {
-        foreach (Wire.Battle.UsedPocketItem item in used.Where(item => item.slot >= 1 && item.slot <= Player.PocketSlots && turn.Player.Pockets[item.slot - 1]?.Item == item.id))
+        foreach (Wire.Battle.UsedPocketItem item in used)
         {
-            Take(turn, item.slot, Math.Clamp(item.count, 0, turn.Player.Pockets[item.slot - 1]!.Count));
+            if (At(turn, item.slot) is { } pocket && pocket.Item == item.id)
+            {
+                Take(turn, item.slot, Math.Clamp(item.count, 0, pocket.Count));
+            }
         }
     }
 
@@ -52,7 +55,11 @@ public static class Pockets
     public static T[] Tell<T>(Turn turn, Wire.Battle.UsedPocketItem[] used)
         where T : Wire.Battle.RemainingPocketItem, new() =>
     [
-        .. turn.Player.Pockets.Select((pocket, i) => pocket is null ? null : new T { id = pocket.Item, count = pocket.Count, slot = (sbyte)(i + 1) }).OfType<T>(),
-        .. used.Where(item => item.slot >= 1 && item.slot <= Player.PocketSlots && turn.Player.Pockets[item.slot - 1] is null).Select(item => new T { id = item.id, slot = item.slot }),
+        .. turn.Player.Pockets.Select((pocket, i) => (pocket, Slot: (sbyte)(i + 1))).Where(row => row.pocket is not null)
+            .Select(row => new T { id = row.pocket!.Item, count = row.pocket.Count, slot = row.Slot }),
+        .. used.Where(item => At(turn, item.slot) is null).Select(item => new T { id = item.id, slot = item.slot }),
     ];
+
+    /// <summary>Nothing in an empty slot, and in one that doesn't exist.</summary>
+    public static Pocket? At(Turn turn, int slot) => turn.Player.Pockets.ElementAtOrDefault(slot - 1);
 }

@@ -18,7 +18,7 @@ public static class PresentBox
 
     public static void Give(Turn turn, Gift gift, int reason, int seconds) => turn.Player.Presents.Add(new Present
     {
-        Id = $"{turn.Luck.NextInt64(1L << 60):x}",
+        Id = turn.NewId(),
         Item = gift.Item,
         Count = gift.Count,
         Keys = gift.Keys,

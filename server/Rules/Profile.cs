@@ -12,7 +12,10 @@ public static class Profile
     {
         player = TellPlayer(turn),
         fieldEfficacies = Boosts.Tell(turn),
-        placeFunctions = [.. turn.Tables.Shops.Keys.Select(kind => new Wire.BlockState.PlaceFunction { id = kind, exp = turn.Player.Shops.GetValueOrDefault(kind) })],
+        placeFunctions =
+        [
+            .. turn.Tables.Shops.Keys.Select(kind => new Wire.BlockState.PlaceFunction { id = kind, exp = turn.Player.Shops.GetValueOrDefault(kind) }),
+        ],
         nextRegularBlockBonus = TownThanks.Next(turn),
     };
 
@@ -46,11 +49,11 @@ public static class Profile
             extraAttack = player.ExtraAttack,
             extraDefence = player.ExtraDefence,
             weapon = outfit.Weapon == 0 ? null : new Wire.Player.Weapon { id = outfit.Weapon, inventoryCount = Bag.Count(turn, outfit.Weapon) },
-            weaponOrbs = [.. outfit.WeaponOrbs.Select((id, i) => new Wire.Player.WeaponOrb { slot = (sbyte)(i + 1), id = id, inventoryCount = Bag.Count(turn, id) }).Where(orb => orb.id != 0)],
+            weaponOrbs = [.. Worn(turn, outfit.WeaponOrbs).Select(orb => new Wire.Player.WeaponOrb { slot = orb.Slot, id = orb.Item, inventoryCount = orb.Count })],
             shield = outfit.Shield == 0 ? null : new Wire.Player.Shield { id = outfit.Shield, inventoryCount = Bag.Count(turn, outfit.Shield) },
-            shieldOrbs = [.. outfit.ShieldOrbs.Select((id, i) => new Wire.Player.ShieldOrb { slot = (sbyte)(i + 1), id = id, inventoryCount = Bag.Count(turn, id) }).Where(orb => orb.id != 0)],
+            shieldOrbs = [.. Worn(turn, outfit.ShieldOrbs).Select(orb => new Wire.Player.ShieldOrb { slot = orb.Slot, id = orb.Item, inventoryCount = orb.Count })],
             protector = outfit.Armor == 0 ? null : new Wire.Player.Protector { id = outfit.Armor, inventoryCount = Bag.Count(turn, outfit.Armor) },
-            accessories = [.. outfit.Charms.Select((id, i) => new Wire.Player.Accessory { slot = (sbyte)(i + 1), id = id, inventoryCount = Bag.Count(turn, id) }).Where(charm => charm.id != 0)],
+            accessories = [.. Worn(turn, outfit.Charms).Select(charm => new Wire.Player.Accessory { slot = charm.Slot, id = charm.Item, inventoryCount = charm.Count })],
             magics = [.. player.MagicSlots.Select((type, i) => new Wire.Player.Magic { slot = (sbyte)(i + 1), type = type })],
             pockets = [.. player.Pockets.Select((pocket, i) => pocket is null ? null : new Wire.Player.Pocket
             {
@@ -65,4 +68,7 @@ public static class Profile
             totalMoveDistance = ((long)player.Walk.Metres).ToString(),
         };
     }
+
+    private static IEnumerable<(sbyte Slot, int Item, int Count)> Worn(Turn turn, int[] items) =>
+        items.Select((item, i) => ((sbyte)(i + 1), item, Bag.Count(turn, item))).Where(worn => worn.item != 0);
 }

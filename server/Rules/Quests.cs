@@ -43,15 +43,15 @@ public static class Quests
         Settle(turn, daily: true);
         return
         [
-            .. Open(turn, daily: true).Select(quest => (quest, mark: turn.Player.Quests.GetValueOrDefault(quest.Id))).Select(row => new Wire.DailyQuest.PlayerDailyQuest
+            .. WithMarks(turn, daily: true).Select(row => new Wire.DailyQuest.PlayerDailyQuest
             {
                 playerId = turn.Player.Id.ToString(),
-                dailyQuestId = row.quest.Id,
-                title = row.quest.Title,
-                isNew = row.mark is not { IsSeen: true },
-                achieved = row.mark?.Achieved ?? 0,
-                rewardReceived = row.mark?.Claimed ?? 0,
-                completeCount = Progress(turn, row.quest).ToString(),
+                dailyQuestId = row.Quest.Id,
+                title = row.Quest.Title,
+                isNew = row.Mark is not { IsSeen: true },
+                achieved = row.Mark?.Achieved ?? 0,
+                rewardReceived = row.Mark?.Claimed ?? 0,
+                completeCount = Progress(turn, row.Quest).ToString(),
             }),
         ];
     }
@@ -61,16 +61,16 @@ public static class Quests
         Settle(turn, daily: false);
         return
         [
-            .. Open(turn, daily: false).Select(quest => (quest, mark: turn.Player.Quests.GetValueOrDefault(quest.Id))).Select(row => new Wire.ChallengeQuest.PlayerChallengeQuest
+            .. WithMarks(turn, daily: false).Select(row => new Wire.ChallengeQuest.PlayerChallengeQuest
             {
                 playerId = turn.Player.Id.ToString(),
-                challengeQuestId = row.quest.Id,
-                title = row.quest.Title,
-                isNew = row.mark is not { IsSeen: true },
+                challengeQuestId = row.Quest.Id,
+                title = row.Quest.Title,
+                isNew = row.Mark is not { IsSeen: true },
                 accepted = 1,
-                achieved = row.mark?.Achieved ?? 0,
-                rewardReceived = row.mark?.Claimed ?? 0,
-                completeCount = Progress(turn, row.quest).ToString(),
+                achieved = row.Mark?.Achieved ?? 0,
+                rewardReceived = row.Mark?.Claimed ?? 0,
+                completeCount = Progress(turn, row.Quest).ToString(),
             }),
         ];
     }
@@ -88,7 +88,8 @@ public static class Quests
     {
         Settle(turn, daily);
         int level = Strength.Level(turn).Lv;
-        Wire.QuestReward.ReceiveRewardResult[] results = [.. ids.Distinct().Select(id => Claim(turn, Open(turn, daily).FirstOrDefault(quest => quest.Id == id), id))];
+        Wire.QuestReward.ReceiveRewardResult[] results =
+            [.. ids.Distinct().Select(id => Claim(turn, Open(turn, daily).FirstOrDefault(quest => quest.Id == id), id))];
         Player player = turn.Player;
         return new Wire.QuestReward.ReceiveRewardResponse
         {
@@ -107,6 +108,9 @@ public static class Quests
             walkStone = Wallet.Stones(turn),
         };
     }
+
+    private static IEnumerable<(Quest Quest, QuestMark? Mark)> WithMarks(Turn turn, bool daily) =>
+        Open(turn, daily).Select(quest => (quest, turn.Player.Quests.GetValueOrDefault(quest.Id)));
 
     private static Wire.QuestReward.ReceiveRewardResult Claim(Turn turn, Quest? quest, int id)
     {

@@ -60,7 +60,8 @@ public static class StoneStore
         return Wallet.Stones(turn);
     }
 
-    private static bool IsOnSale(Turn turn, opWalkStoneShopListRecord pack) => pack.SaleStart <= turn.Now && (pack.SaleEnd == 0 || turn.Now < pack.SaleEnd);
+    private static bool IsOnSale(Turn turn, opWalkStoneShopListRecord pack) =>
+        pack.SaleStart <= turn.Now && (pack.SaleEnd == 0 || turn.Now < pack.SaleEnd);
 
     private static int Stones(Turn turn, opWalkStoneShopListRecord pack) => turn.Numbers["pack", pack.Id.ToString(), "walk stones"];
 
@@ -70,5 +71,5 @@ public static class StoneStore
 
     /// <summary>The constants name the oldest age of each limit.</summary>
     private static int Purse(Turn turn, int age) =>
-        Math.Min(turn.Numbers["yen a month", "purse"], age <= 15 ? turn.Numbers["yen a month", "age 15"] : age <= 19 ? turn.Numbers["yen a month", "age 19"] : int.MaxValue);
+        Math.Min(turn.Numbers["yen a month", "purse"], age > 19 ? int.MaxValue : turn.Numbers["yen a month", age > 15 ? "age 19" : "age 15"]);
 }

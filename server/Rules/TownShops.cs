@@ -28,7 +28,11 @@ public static class TownShops
     public static Wire.PlaceShop.Product[] List(Turn turn, int kind, bool descending)
     {
         IEnumerable<shopPlaceRecord> goods = OnSale(turn, kind).OrderBy(good => good.SortNum);
-        return [.. (descending ? goods.Reverse() : goods).Select(good => new Wire.PlaceShop.Product { id = good.Id, playerItemCount = Bag.Free(turn, good.ItemId) })];
+        return
+        [
+            .. (descending ? goods.Reverse() : goods)
+                .Select(good => new Wire.PlaceShop.Product { id = good.Id, playerItemCount = Bag.Free(turn, good.ItemId) }),
+        ];
     }
 
     /// <summary>All or nothing.</summary>
@@ -87,8 +91,8 @@ public static class TownShops
         return IsOpen(turn, kind) ? Goods(turn, kind).Where(good => good.PlaceExp <= experience) : [];
     }
 
-    private static bool IsOpen(Turn turn, int kind) => turn.Player.Shops.ContainsKey(kind)
-        || turn.Numbers.All("town shop", kind.ToString()).Any(border => (border.What == "level" ? Strength.Level(turn).Lv : Ranks.Of(turn).Rank) >= border.Amount.From);
+    private static bool IsOpen(Turn turn, int kind) => turn.Player.Shops.ContainsKey(kind) || turn.Numbers.All("town shop", kind.ToString())
+        .Any(border => (border.What == "level" ? Strength.Level(turn).Lv : Ranks.Of(turn).Rank) >= border.Amount.From);
 
     private static IEnumerable<shopPlaceRecord> Goods(Turn turn, int kind) => turn.Tables.ShopGoods.Where(good => good.PlaceFunction == kind);
 }

@@ -12,7 +12,8 @@ public static class TownThanks
     private const int kHistory = 30;
 
     public static bool IsWaiting(Turn turn) =>
-        turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"] && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
+        turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"]
+        && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
 
     /// <summary>What it would be now; nothing before there are enough blocks.</summary>
     public static Wire.BlockBonus.BlockBonusReward? Next(Turn turn)
@@ -23,20 +24,19 @@ public static class TownThanks
             : new Wire.BlockBonus.BlockBonusReward { vmp = Reward("points"), gold = Reward("gold"), lvExp = Reward("experience") };
     }
 
-    /// <summary>Asked again, it tells of the last one without giving anything.</summary>
+    /// <summary>Nothing but an empty answer when none waits.</summary>
     public static Wire.BlockBonus.RegularBlockBonusReceivedResult Receive(Turn turn)
     {
-        Player player = turn.Player;
-        Wire.BlockBonus.BlockBonusReward reward = new();
-        bool levelUp = false;
-        if (IsWaiting(turn))
+        if (!IsWaiting(turn))
         {
-            reward = Next(turn)!;
-            levelUp = BlockBonuses.Give(turn, reward);
-            player.Thanks.Add(new Thanks(turn.Now, reward.vmp, reward.gold, reward.lvExp));
-            player.Thanks.RemoveRange(0, Math.Max(0, player.Thanks.Count - kHistory));
+            return new Wire.BlockBonus.RegularBlockBonusReceivedResult();
         }
 
+        Player player = turn.Player;
+        Wire.BlockBonus.BlockBonusReward reward = Next(turn)!;
+        bool levelUp = BlockBonuses.Give(turn, reward);
+        player.Thanks.Add(new Thanks(turn.Now, reward.vmp, reward.gold, reward.lvExp));
+        player.Thanks.RemoveRange(0, Math.Max(0, player.Thanks.Count - kHistory));
         return new Wire.BlockBonus.RegularBlockBonusReceivedResult
         {
             regularBonus = new Wire.BlockBonus.RegularBlockBonusReceived

@@ -32,6 +32,17 @@ public sealed class Turn(Rulebook rules, Player player, int now, Random luck)
     /// <summary>When the player was found there, in milliseconds since 1970.</summary>
     public long PlaceTime { get; init; }
 
+    /// <summary>For something that the player gets, such as a chest or a monster's ticket.</summary>
+    public string NewId() => $"{Luck.NextInt64(1L << 60):x}";
+
+    /// <summary>What every request brings with it: a new day may have begun, and the player has come some way.</summary>
+    public Turn Begin()
+    {
+        Mornings.Greet(this);
+        Walks.Step(this);
+        return this;
+    }
+
     /// <summary>Whether something happens that does so many times in a hundred.</summary>
     public bool IsLucky(double percent) => Luck.NextDouble() * 100 < percent;
 }

@@ -44,6 +44,7 @@ public static class Walks
         walk.Paid += points * perPoint;
         int added = Boosts.Raise(turn, EffectKind.MorePoints, points);
         Wallet.AddPoints(turn, added);
+        Looks.Earn(turn);
         long total = (long)walk.Metres, metres = total - walk.Reported;
         double seconds = walk.Seconds;
         (walk.Reported, walk.Seconds) = (total, 0);

@@ -10,6 +10,11 @@ public sealed class Database : IDisposable
 {
     private readonly SqliteConnection m_Connection;
 
+    /// <summary>Statements by their text: reading them anew would take longer than running them.</summary>
+    private readonly Dictionary<string, SqliteCommand> m_Commands = [];
+
+    private long m_Version;
+
     /// <param name="folder">Without one all is in memory.</param>
     public Database(string? folder)
     {
@@ -18,6 +23,7 @@ public sealed class Database : IDisposable
         {
             Directory.CreateDirectory(folder);
             source = Path.Combine(folder, "players.db");
+            MakePrivate(source);
         }
 
         m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
@@ -32,35 +38,50 @@ public sealed class Database : IDisposable
             CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS passports (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS players (account INTEGER PRIMARY KEY REFERENCES accounts, state TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS blocks (account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS blocks (
+                account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
             """);
     }
 
+    /// <summary>Another program with the same file, such as a second game, has written to it: what was kept of it in memory is old.</summary>
+    public event Action? ChangedElsewhere;
+
     /// <summary>One request at a time.</summary>
     public object Gate { get; } = new();
 
-    public SqliteTransaction Begin() => m_Connection.BeginTransaction();
+    public Transaction Begin()
+    {
+        Transaction transaction = new(this);
+        long version = Ask<long>("PRAGMA data_version");
+        if (version != m_Version)
+        {
+            m_Version = version;
+            ChangedElsewhere?.Invoke();
+        }
+
+        return transaction;
+    }
 
     /// <summary>Runs statements; their values are named $0, $1 and so on.</summary>
     public int Run(string statements, params ReadOnlySpan<object?> values)
     {
-        using SqliteCommand command = Prepare(statements, values);
+        SqliteCommand command = Prepare(statements, values);
         return command.ExecuteNonQuery();
     }
 
     /// <summary>The first value of the first row; nothing without a row.</summary>
     public T? Ask<T>(string question, params ReadOnlySpan<object?> values)
     {
-        using SqliteCommand command = Prepare(question, values);
+        SqliteCommand command = Prepare(question, values);
         return command.ExecuteScalar() is T value ? value : default;
     }
 
     /// <summary>The first two columns of all rows.</summary>
     public Dictionary<string, string> List(string question, params ReadOnlySpan<object?> values)
     {
-        using SqliteCommand command = Prepare(question, values);
+        SqliteCommand command = Prepare(question, values);
         using SqliteDataReader reader = command.ExecuteReader();
         Dictionary<string, string> rows = [];
         while (reader.Read())
@@ -71,12 +92,35 @@ public sealed class Database : IDisposable
         return rows;
     }
 
-    public void Dispose() => m_Connection.Dispose();
+    public void Dispose()
+    {
+        foreach (SqliteCommand command in m_Commands.Values)
+        {
+            command.Dispose();
+        }
+
+        m_Connection.Dispose();
+    }
+
+    /// <summary>The file has addresses and the hashes of passwords. The ones that the library adds take its mode.</summary>
+    private static void MakePrivate(string path)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite };
+            new FileStream(path, options).Dispose();
+        }
+    }
 
     private SqliteCommand Prepare(string text, ReadOnlySpan<object?> values)
     {
-        SqliteCommand command = m_Connection.CreateCommand();
-        command.CommandText = text;
+        if (!m_Commands.TryGetValue(text, out SqliteCommand? command))
+        {
+            m_Commands[text] = command = m_Connection.CreateCommand();
+            command.CommandText = text;
+        }
+
+        command.Parameters.Clear();
         for (int i = 0; i < values.Length; i++)
         {
             command.Parameters.AddWithValue("$" + i, values[i] ?? DBNull.Value);

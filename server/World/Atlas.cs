@@ -2,6 +2,7 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
+using System.Threading.Tasks;
 
 namespace Server.World;
 
@@ -10,16 +11,51 @@ public sealed class Atlas(Country country, Names names)
 {
     private const int kKept = 2_000;
 
-    private readonly ConcurrentDictionary<Cell, Town> m_Towns = [];
+    private readonly ConcurrentDictionary<Cell, Lot[]> m_Lots = [];
     private readonly ConcurrentDictionary<Cell, Cell> m_Municipalities = [];
     private readonly ConcurrentDictionary<string, int> m_Sizes = [];
     private readonly Harbours m_Harbours = new(country);
+
+    /// <summary>How many municipalities each prefecture has; counting them takes as long as some frames.</summary>
+    private readonly Lazy<int[]> m_Prefectures = new(() =>
+    {
+        int[] counts = new int[Country.Prefectures.Count];
+        foreach (Cell municipality in country.Municipalities.Near(country.Bounds).Where(country.IsLand))
+        {
+            counts[country.PrefectureOf(municipality)]++;
+        }
+
+        return counts;
+    });
+
+    /// <summary>Does beforehand, on another thread, what the first question would wait for.</summary>
+    public void Prepare() => Task.Run(() => m_Prefectures.Value);
 
     /// <summary>Nothing for an id that no block has.</summary>
     public Lot? Find(string id)
     {
         (int level, Cell section, int number) = Ids.Read(id);
-        return level == 1 && country.IsLand(MunicipalityOf(section)) && TownAt(section) is var town && number < town.Blocks.Count ? new Lot(town, town.Blocks[number]) : null;
+        return level == 1 && LotsOf(section) is var lots && number < lots.Length ? lots[number] : null;
+    }
+
+    /// <summary>All blocks of a section by their numbers; none at sea.</summary>
+    public Lot[] LotsOf(Cell section)
+    {
+        if (m_Lots.Count > kKept)
+        {
+            m_Lots.Clear();
+        }
+
+        return m_Lots.GetOrAdd(section, _ =>
+        {
+            if (!country.IsLand(MunicipalityOf(section)))
+            {
+                return [];
+            }
+
+            Town town = new(country, section);
+            return [.. town.Blocks.Select(block => new Lot(town, block))];
+        });
     }
 
     /// <summary>The lands that a block lies in, the smallest first.</summary>
@@ -56,9 +92,9 @@ public sealed class Atlas(Country country, Names names)
         (int level, Cell cell, int number) = Ids.Read(id);
         return level switch
         {
-            2 => TownAt(cell).Blocks.Count,
+            2 => LotsOf(cell).Length,
             3 => country.SectionsOf(cell).Sum(section => new Town(country, section).Blocks.Count),
-            4 => country.MunicipalitiesOf(number).Count(),
+            4 => m_Prefectures.Value[number],
             _ => Country.Prefectures.Count,
         };
     });
@@ -67,7 +103,7 @@ public sealed class Atlas(Country country, Names names)
     public IEnumerable<string> Beside(Lot lot)
     {
         IEnumerable<Town> around = Enumerable.Range(0, lot.Town.Plot.Sides).Select(lot.Town.Plot.Beyond)
-            .Where(section => country.IsLand(MunicipalityOf(section))).Select(TownAt).Append(lot.Town);
+            .Select(section => LotsOf(section).FirstOrDefault()?.Town).OfType<Town>().Append(lot.Town);
         IEnumerable<Block> blocks = BlockTiles.Neighbours(lot.Block, around);
         if (m_Harbours.PortOf(lot.Town.Plot.Municipality) is var (port, quay) && port == lot.Block.Section && Harbours.PortBlock(lot.Town, quay) == lot.Block)
         {
@@ -78,14 +114,4 @@ public sealed class Atlas(Country country, Names names)
     }
 
     private Cell MunicipalityOf(Cell section) => m_Municipalities.GetOrAdd(section, country.MunicipalityOf);
-
-    private Town TownAt(Cell section)
-    {
-        if (m_Towns.Count > kKept)
-        {
-            m_Towns.Clear();
-        }
-
-        return m_Towns.GetOrAdd(section, _ => new Town(country, section));
-    }
 }

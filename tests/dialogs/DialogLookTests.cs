@@ -6,6 +6,7 @@ using App.UI;
 using Engine;
 using Fwk.Core;
 using Fwk.Graphics;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -57,6 +58,8 @@ public sealed class DialogLookTests : WindowTest
     public void EveryDialog(string language)
     {
         GameStart.Run(Host, language);
+        Step(2);
+        SequenceManager.instance!.RequestChange("Notice", false);
         Wait(5);
         List<string> faults = [];
         foreach ((string name, Action show) in s_Dialogs)

@@ -9,7 +9,6 @@ using App.Network.Service.My;
 using App.UI;
 using App.Work;
 using Engine;
-using Fwk.Core;
 using Xunit;
 
 namespace Tests;

@@ -1,5 +1,6 @@
 using System;
 using App.Network;
+using App.ZanuAccount;
 using Engine;
 using Fwk.Network;
 
@@ -22,6 +23,7 @@ public abstract class NetworkTest : EngineTest, IDisposable
 
     void IDisposable.Dispose()
     {
+        ZanuAccountManager.Destroy();
         NetworkConfig.Server = "";
         Server.Dispose();
         Dispose();

@@ -1,5 +1,8 @@
+using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
+using System.Threading;
 using App.General;
 using App.Work;
 using Engine;
@@ -41,6 +44,49 @@ public sealed class LoadingTests : ServedGameTest
         Start();
         StepUntil(() => Screen == "Home");
         Assert.Equal(player, UserData.instance.playerId);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>A finished download is kept, a half one begins anew, a damaged one comes again.</summary>
+    [Fact]
+    public void ADownloadThatWasBrokenOffGoesOnAtTheNextStart()
+    {
+        Start();
+        StepUntil(() => Downloader.instance is { totalCount: > 0 } downloader && downloader.loadedCount * 2 > downloader.totalCount);
+        Restart();
+
+        string[] kept = Directory.GetFiles(Path.Combine(Host.Options.CacheFolder, "Bundles"), "*.zip");
+        Assert.NotEmpty(kept);
+        File.WriteAllText(kept[0], "damaged");
+        Dictionary<string, DateTime> times = kept.ToDictionary(static file => file, File.GetLastWriteTimeUtc);
+        Start();
+        StepUntil(() => Screen == "Home");
+        Assert.Equal([kept[0]], kept.Where(file => File.GetLastWriteTimeUtc(file) != times[file]));
+        Assert.True(new FileInfo(kept[0]).Length > 100);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheGameCanBeClosedAndMinimisedAtAnyMoment()
+    {
+        Random random = new(3);
+        for (int round = 0; round < 25; round++)
+        {
+            Start();
+            int frames = random.Next(90);
+            for (int frame = 0; frame < frames; frame++)
+            {
+                bool isMinimised = random.Next(8) == 0;
+                Host.SetPaused(isMinimised);
+                Step();
+                Thread.Sleep(random.Next(3));
+            }
+
+            Restart();
+        }
+
+        Start();
+        StepUntil(() => Screen == "Home");
         Assert.Empty(Errors);
     }
 

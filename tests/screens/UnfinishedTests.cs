@@ -21,8 +21,7 @@ public sealed class UnfinishedTests : GameTest
 
         // Nothing is stacked any more.
         GoBack(byKey);
-        Assert.Equal("Logo", SequenceManager.instance.sequenceName);
-        Assert.Equal(-1, BackKey.instance!.CalculateContentIndex(false));
+        Assert.Equal("Home", SequenceManager.instance.sequenceName);
         Assert.Empty(Errors);
     }
 

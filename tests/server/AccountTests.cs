@@ -37,6 +37,20 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
+    public void TwoGamesWithOneFileLoseNothing()
+    {
+        Join();
+        using LocalServer other = LocalServer.Start(new LocalServerOptions { DataFolder = s_Folder, Clock = Clock });
+        for (int i = 0; i < 10; i++)
+        {
+            string server = i % 2 == 0 ? "" : other.Address;
+            Ask("POST", server + "/eapi/v1.0/my/walkStonesShop", $$"""{"id":457000002,"purchaseToken":"{{i}}","age":20}""");
+        }
+
+        Assert.Equal("100", (string?)Data("GET", "/my/walkStones")["paidWalkStone"]);
+    }
+
+    [Fact]
     public void WhoHasNoPlayerYetIsTold()
     {
         MakeAccount();

@@ -40,10 +40,10 @@ public abstract class ServerTest : IDisposable
         Server = LocalServer.Start(Options);
     }
 
-    /// <summary>The answer's envelope with the HTTP status as "http".</summary>
+    /// <summary>The answer's envelope with the HTTP status as "http". A path may begin with another server's address.</summary>
     protected JsonNode Ask(string verb, string path, string? body = null, params (string Name, string Value)[] headers)
     {
-        using HttpRequestMessage request = new(new HttpMethod(verb), Server.Address + path);
+        using HttpRequestMessage request = new(new HttpMethod(verb), path.StartsWith('/') ? Server.Address + path : path);
         request.Headers.Add("X-USER-SESSION", Session);
         foreach ((string name, string value) in headers)
         {

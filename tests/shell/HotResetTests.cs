@@ -49,6 +49,11 @@ public sealed class HotResetTests : ServedGameTest
             Host.Tap("Page");
         }
 
+        if (round % 10 == 5)
+        {
+            StepUntil(() => Screen == "Home");
+        }
+
         int frames = m_Random.Next(1, 140);
         for (int frame = 0; frame < frames; frame++)
         {

@@ -9,6 +9,7 @@ internal static class Program
     private const string Usage = """
         tables classes RECORDS FILE      writes the record classes as C#
         tables data RECORDS FOLDER OUT   turns the tables of a folder into the game's own files and the server's
+        tables actions FOLDER OUT        turns scripts of what monsters and the player do into the game's files
         """;
 
     private static int Main(string[] arguments)
@@ -20,6 +21,8 @@ internal static class Program
                 return 0;
             case ["data", var records, var folder, var output]:
                 return WriteTables(RecordClass.Read(records), folder, output);
+            case ["actions", var folder, var output]:
+                return WriteActions(folder, output);
             default:
                 Console.Error.WriteLine(Usage);
                 return 2;
@@ -41,11 +44,19 @@ internal static class Program
             }
         }
 
-        foreach (string fault in faults)
-        {
-            Console.Error.WriteLine(fault);
-        }
+        return Tell(faults);
+    }
 
+    private static int WriteActions(string folder, string output)
+    {
+        List<string> faults = [];
+        new ActionFiles(folder, faults).Write(output);
+        return Tell(faults);
+    }
+
+    private static int Tell(List<string> faults)
+    {
+        faults.ForEach(Console.Error.WriteLine);
         return faults.Count == 0 ? 0 : 1;
     }
 }

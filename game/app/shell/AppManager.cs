@@ -1,4 +1,5 @@
 using System;
+using App.Field;
 using App.Network;
 using App.Network.Service.Login;
 using App.Purchase;
@@ -23,6 +24,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         GameInstruction.Hide,
         Dialogs.CloseAll,
         static () => SequenceManager.instance?.ClearRequest(),
+        static () => SpeedChecker.instance?.SetEnabled(false),
         EndConnections,
         NetworkWindow.Destroy,
         ZanuAccountManager.Destroy,
@@ -80,9 +82,18 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         SequenceManager.instance?.Reset("Logo");
     }
 
-    /// <summary>Destroys what the field keeps for reuse; there is no field yet.</summary>
+    /// <summary>Destroys what the field keeps for reuse, and gives its memory back.</summary>
     public void DestroyFieldObjects()
     {
+        foreach (GameObject root in EngineHost.Current.Scenes.Active.Roots)
+        {
+            foreach (IPool pool in root.GetComponentsInChildren<IPool>(true))
+            {
+                Guard.Call(pool.DestroyUnused);
+            }
+        }
+
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     protected override void OnCreateSingleton() => permission = new GameObject("PermissionObject", Transform).AddComponent<PermissionObject>();

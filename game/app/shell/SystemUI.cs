@@ -3,14 +3,17 @@ using Fwk.Core;
 using Fwk.Graphics;
 using Fwk.Graphics.UI.Animation;
 using Fwk.Network;
+using Fwk.Resource;
 
 namespace App.General;
 
 /// <summary>Owns the icon that shows while requests wait for their turn.</summary>
 public sealed class SystemUI : SingletonBehaviour<SystemUI>
 {
-    [Authored] private GameObject m_ConnectingIconPrefab = null!;
+    private const string kConnectingIconPath = "Prefabs/UI/ConnectingIcon";
+
     private GameObject? m_ConnectingIcon;
+    private bool m_IsIconRequested;
     private bool m_ActiveConnectingIcon;
     private bool m_VisibleConnectingIcon = true;
 
@@ -25,12 +28,7 @@ public sealed class SystemUI : SingletonBehaviour<SystemUI>
         }
     }
 
-    protected override void OnStart()
-    {
-        m_ConnectingIcon = Utilities.InstantiateUI(m_ConnectingIconPrefab, UIRoot.System);
-        m_ConnectingIcon?.SetActive(false);
-        ConnectionManager.AddListenerOfConnection(SetActiveConnectingIcon);
-    }
+    protected override void OnStart() => ConnectionManager.AddListenerOfConnection(SetActiveConnectingIcon);
 
     protected override void OnDestroySingleton()
     {
@@ -47,6 +45,18 @@ public sealed class SystemUI : SingletonBehaviour<SystemUI>
     private void UpdateConnectingIcon()
     {
         bool isShown = m_ActiveConnectingIcon && m_VisibleConnectingIcon;
+        if (isShown && !m_IsIconRequested)
+        {
+            // Made when it is first needed: the start has enough to load.
+            m_IsIconRequested = true;
+            Resource.Load<GameObject>(kConnectingIconPath, prefab =>
+            {
+                m_ConnectingIcon = Utilities.InstantiateUI(prefab, UIRoot.System);
+                m_ConnectingIcon?.SetActive(false);
+                UpdateConnectingIcon();
+            });
+        }
+
         if (m_ConnectingIcon.IsNull() || m_ConnectingIcon.ActiveSelf == isShown)
         {
             return;

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Engine;
 using Kxblock;
 
 namespace App.Field.Maps;
@@ -28,6 +29,14 @@ public sealed class CityBlockManager : BlockManager<CityBlockManager, CityBlockB
 
     /// <summary>The monster that stands on a block; empty when the block isn't there.</summary>
     public string GetMonsterUniqId(string uniqId) => "";
+
+    /// <summary>The light of the time of day.</summary>
+    /// <param name="groundColor">Over all grounds.</param>
+    /// <param name="edgeColor">Of a block that can be opened now.</param>
+    /// <param name="selectedTexture">What a chosen block shows.</param>
+    public void SetEnvironmentColor(Color groundColor, Color edgeColor, Texture? selectedTexture)
+    {
+    }
 
     public void SetVisible(bool harvest, bool prop)
     {

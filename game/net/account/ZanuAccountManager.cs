@@ -32,6 +32,7 @@ public static partial class ZanuAccountManager
     {
         Account.Destroy();
         Session.Destroy();
+        s_LoginSession = string.Empty;
         s_FoundAccount = null;
     }
 

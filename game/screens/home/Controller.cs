@@ -31,6 +31,7 @@ public sealed class Controller : Component
         GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
         GPSManager.instance?.SetPermission(true);
+        SpeedChecker.instance?.SetEnabled(true);
         CameraController.instance?.SetNearViewLock(false, false);
         CameraController.instance?.LookAt(m_Walker.Transform, m_Walker.Transform, m_Walker.Transform, true);
         Enabled = true;

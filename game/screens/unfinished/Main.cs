@@ -16,7 +16,7 @@ public sealed class Main : SequenceBase
         // Where nothing is stacked there would be no way out.
         if (BackKey.instance is { } backKey && backKey.CalculateContentIndex(false) < 0)
         {
-            backKey.Push(GameObject, _ => SequenceManager.instance?.RequestChange("Logo", false));
+            backKey.Push(GameObject, _ => SequenceManager.instance?.RequestChange("Home", false));
         }
     }
 

@@ -46,16 +46,26 @@ public abstract class AbstractCacheManager<T1, T2> : SingletonBehaviour<T1>
         }
     }
 
-    /// <summary>Drops the oldest that nobody uses.</summary>
-    public void RemoveIfUnusedExist()
+    /// <summary>Drops the oldest that nobody uses; false when there is none.</summary>
+    public bool RemoveIfUnusedExist()
     {
         for (int i = 0; i < m_CacheDictionary.Count; i++)
         {
             if (m_CacheDictionary.GetAt(i).Value.referenceCounter < 1)
             {
                 RemoveAt(i);
-                return;
+                return true;
             }
+        }
+
+        return false;
+    }
+
+    /// <summary>After many were in use at once: drops what is too much.</summary>
+    public void Shrink()
+    {
+        while (m_CacheDictionary.Count > m_CacheSize && RemoveIfUnusedExist())
+        {
         }
     }
 

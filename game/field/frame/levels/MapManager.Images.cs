@@ -1,3 +1,4 @@
+using App.Field.Cache;
 using Engine;
 using Fwk.Math;
 
@@ -47,13 +48,12 @@ public sealed partial class MapManager
         return slots[tile.x % side, tile.y % side, tile.z / 2 % kLayers];
     }
 
-    private static void Teardown(MapQuad slot)
+    /// <summary>True when that has taken an image away.</summary>
+    private static bool Teardown(MapQuad slot)
     {
-        if (slot.tileCoord != TileCoord.None)
-        {
-            slot.loader.TeardownTileBlock();
-            slot.tileCoord = TileCoord.None;
-        }
+        bool isHeld = slot.tileCoord != TileCoord.None;
+        slot.tileCoord = TileCoord.None;
+        return isHeld && slot.loader.TeardownTileBlock();
     }
 
     private void InitializeMapQuads()
@@ -78,39 +78,42 @@ public sealed partial class MapManager
         bool isNarrow = m_CurrentDisplayMapLevel >= kiNarrowWideBoundary;
         Range range = isNarrow ? Range.NARROW : Range.WIDE;
         MapQuad[,,] slots = isNarrow ? m_MapQuadArray3Narrow : m_MapQuadArray3Wide;
+        bool isReleased = false;
         if (m_Range != range)
         {
             m_Range = range;
             foreach (MapQuad slot in isNarrow ? m_MapQuadArray3Wide : m_MapQuadArray3Narrow)
             {
-                Teardown(slot);
+                isReleased |= Teardown(slot);
             }
         }
 
-        int zoom = isNarrow ? kNarrowZoom : (m_CurrentDisplayMapLevel & ~1) - 3;
+        int coarsest = isNarrow ? kNarrowZoom : (m_CurrentDisplayMapLevel & ~1) - 3;
+        int finest = coarsest + (2 * (kLayers - 1));
         foreach (MapQuad slot in slots)
         {
             // The country seen whole has fewer layers: what is left of finer ones would stay.
-            if (slot.tileCoord.z > zoom + (2 * kLayers) - 2)
-            {
-                Teardown(slot);
-            }
-
+            isReleased |= slot.tileCoord.z > finest && Teardown(slot);
             slot.loader.UpdateTileBlock(0xFFFF);
         }
 
-        for (int layer = 0; layer < kLayers; layer++, zoom += 2)
+        for (int zoom = coarsest; zoom <= finest; zoom += 2)
         {
-            if (zoom >= 2)
-            {
-                SetupLayer(slots, CoordInfo.Of(location, zoom), bResetFlag);
-            }
+            isReleased |= zoom >= 2 && SetupLayer(slots, CoordInfo.Of(location, zoom), bResetFlag);
+        }
+
+        if (isReleased)
+        {
+            // Not before: another place may have asked for the same image.
+            TileTextureCacheManager.instance?.Shrink();
         }
     }
 
-    private void SetupLayer(MapQuad[,,] slots, CoordInfo center, bool bResetFlag)
+    /// <summary>True when that has taken an image away.</summary>
+    private bool SetupLayer(MapQuad[,,] slots, CoordInfo center, bool bResetFlag)
     {
         bool isNarrow = slots == m_MapQuadArray3Narrow;
+        bool isReleased = false;
         Point first = center.GetFirstOfNearest();
         for (int i = 0; i < slots.Length / kLayers; i++)
         {
@@ -119,11 +122,13 @@ public sealed partial class MapManager
             MapQuad slot = GetSlot(slots, tile);
             if (slot.tileCoord != tile || bResetFlag)
             {
-                slot.loader.TeardownTileBlock();
+                isReleased |= Teardown(slot);
                 slot.tileCoord = tile;
                 slot.loader.SetupTileBlock(m_IsInDomesticArea, tile, isNarrow ? 0 : (i - 4) * kDelay);
             }
         }
+
+        return isReleased;
     }
 
     /// <summary>Holds one tile of the ground at a time.</summary>

@@ -7,7 +7,7 @@ namespace App.Field;
 /// <summary>Hands out the map's things of one kind by their ids. Those that are given back wait for their own id, or for another.</summary>
 /// <typeparam name="T1">The manager itself.</typeparam>
 /// <typeparam name="T2">What it hands out.</typeparam>
-public abstract class BlockManager<T1, T2> : SingletonBehaviour<T1>
+public abstract class BlockManager<T1, T2> : SingletonBehaviour<T1>, IPool
     where T1 : BlockManager<T1, T2>
     where T2 : Component, IBlock
 {

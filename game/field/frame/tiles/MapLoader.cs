@@ -77,11 +77,12 @@ public sealed class MapLoader : Component, IBlock
 
     public void SetupPlace(bool isInDomesticArea, TileCoord tileCoord) => m_Place.Setup(isInDomesticArea, tileCoord);
 
-    public void TeardownTileBlock()
+    /// <summary>True when that has taken an image away.</summary>
+    public bool TeardownTileBlock()
     {
         m_TileBlockConnector.Disconnect();
-        TileBlockManager.DestroyIfInstanceExists(ref m_TileBlockIdList);
         m_TileBlockRenderer = null;
+        return TileBlockManager.DestroyIfInstanceExists(ref m_TileBlockIdList);
     }
 
     /// <summary>Takes the signs of places with it, which stand on blocks.</summary>

@@ -4,7 +4,6 @@ using App.General;
 using App.Sound;
 using App.Work;
 using Engine;
-using Fwk.Core;
 using Fwk.Scene;
 
 namespace App.UI;

@@ -1,4 +1,3 @@
-using System;
 using System.Globalization;
 using App.General;
 using App.Work;

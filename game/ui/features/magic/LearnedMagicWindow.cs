@@ -1,7 +1,6 @@
 using System;
 using System.Globalization;
 using App.Data;
-using App.General;
 using Engine;
 using Fwk.Core;
 

@@ -1,0 +1,85 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Numerics;
+using App.Field.Maps;
+using App.General;
+using App.Network;
+using Engine;
+using Engine.Native;
+using Server;
+using Tests;
+
+namespace Bench;
+
+/// <summary>The game on the map, seen by one camera: a steady walk against the same things drawn bare, and what each new image of the ground costs.</summary>
+internal static class MapWalk
+{
+    private const int Images = 12;
+    private const int Tiles = 24;
+
+    public static IEnumerable<Figure> Measure()
+    {
+        VirtualScreen.Start();
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using LocalServer server = LocalServer.Start(new LocalServerOptions());
+        using EngineHost host = new(new EngineOptions
+        {
+            ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+            DataFolder = folder,
+            CacheFolder = folder,
+            Game = typeof(GameStart).Assembly,
+        });
+        using Window window = new("Bench", Color.Clear, height: 960, isSmooth: false);
+        window.Show(host);
+        NetworkConfig.Server = server.Address;
+        HomeScreen.Open(host);
+        MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
+        Tests.MasterTables.StepUntil(host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
+
+        // Slow enough to stay on these images for all of the measurement.
+        GameObject.Find("Walker")!.GetComponent<App.Sequence.Home.Walker>()!.Move(new Vector3(30, 0, 0), 1000);
+        for (int i = 0; i < 300; i++)
+        {
+            Frame();
+        }
+
+        BareFrame bare = new(window, MainCamera.instance.cacheCamera, GameObject.Find("Camera")!.GetComponent<Camera>()!);
+        yield return new Figure("Map: a walking frame against its images drawn bare", Sampling.Ratio(201, Frame, bare.Draw), 1.5);
+        yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(Frame), 0);
+
+        (double whole, double lump) = MeasureImages(host, Frame);
+        yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
+        yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
+        Directory.Delete(folder, recursive: true);
+
+        void Frame()
+        {
+            host.Step();
+            window.Graphics.Api.Finish();
+        }
+    }
+
+    /// <summary>Travels on until so many images have come, and compares the frames that brought one with the others.</summary>
+    private static (double Whole, double Lump) MeasureImages(EngineHost host, Action frame)
+    {
+        List<double> steady = [];
+        List<double> loading = [];
+        HashSet<string> known = [.. TileBlockManager.instance!.activeUniqIdBlockDictionary.Keys];
+        int first = known.Count;
+        while (known.Count < first + Tiles)
+        {
+            host.Devices.Walker.Jump(new Vector2(1, 1));
+            double start = ThreadTime.Milliseconds;
+            frame();
+            double time = ThreadTime.Milliseconds - start;
+            int before = known.Count;
+            known.UnionWith(TileBlockManager.instance.activeUniqIdBlockDictionary.Keys);
+            (known.Count > before ? loading : steady).Add(time);
+        }
+
+        double usual = Sampling.Median(steady);
+        return (loading.Sum(time => Math.Max(0, time - usual)) / Tiles, Sampling.Median(loading) - usual);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace App.Field.Environments;
+
+/// <summary>The light that comes from everywhere, and the haze.</summary>
+public sealed class SceneSetting
+{
+    [Authored] private Setting m_Daytime = new();
+    [Authored] private Setting m_Nighttime = new();
+
+    public void Setup(EnvironmentType type)
+    {
+        Setting setting = type == EnvironmentType.Daytime ? m_Daytime : m_Nighttime;
+        Surroundings surroundings = EngineHost.Current.Surroundings;
+        surroundings.Ambient = setting.ambientLight;
+        surroundings.Haze = setting.fogColor;
+    }
+
+    public sealed class Setting
+    {
+        [Authored] private Color m_AmbientLight;
+        [Authored] private Color m_FogColor;
+
+        public Color ambientLight => m_AmbientLight;
+
+        /// <summary>Its opacity is the most that it hides.</summary>
+        public Color fogColor => m_FogColor;
+    }
+}

@@ -1,0 +1,24 @@
+using System;
+using System.Numerics;
+using App.Data;
+using Engine;
+using Fwk.Core;
+
+namespace App.Field.Models;
+
+/// <summary>Lets a monster be clicked.</summary>
+internal sealed record TouchColliderGenerator(MonsterData Data) : ITouchColliderGenerator
+{
+    public Collider? Generate(BaseModelView view, Action<PointerEventData> onPointerClick)
+    {
+        Vector3 center = new(0, Data.colliderCenterY, Data.colliderCenterZ);
+        Collider? collider = new MonsterCollider(Data.colliderRoot, Data.colliderShape, center, Data.colliderRadius, Data.colliderHeight)
+            .Create(view, "TouchCollider", "Monster");
+        if (collider is not null)
+        {
+            Utilities.AddPointerClickListener(collider.GameObject, onPointerClick);
+        }
+
+        return collider;
+    }
+}

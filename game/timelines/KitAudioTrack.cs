@@ -1,0 +1,6 @@
+using Engine;
+
+namespace App.Timeline;
+
+/// <summary>The sounds of a production.</summary>
+public sealed class KitAudioTrack : TimelineTrack<KitAudioBehaviour>;

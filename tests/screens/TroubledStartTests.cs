@@ -1,0 +1,97 @@
+using System.Collections.Generic;
+using System.Linq;
+using App.Work;
+using Engine;
+using Fwk.Graphics;
+using Server;
+using Server.Rules;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Starts the game while the servers fail, and answers every dialog: it must always come to the map, with the same player.</summary>
+public sealed class TroubledStartTests : ServedGameTest, IBrowser
+{
+    private static readonly string[] s_Buttons = ["CloseButton", "ButtonReturn", "ButtonAction"];
+
+    private readonly List<string> m_Seen = [];
+
+    [Theory]
+    [InlineData("/api/v2/users", Breakdown.Crash, "title")]
+    [InlineData("/meta", Breakdown.Crash, "retry")]
+    [InlineData("/meta", Breakdown.Silence, "retry")]
+    [InlineData("/assets/android", Breakdown.Crash, "retry")]
+    [InlineData("/assets/android", Breakdown.BrokenText, "retry")]
+    [InlineData("prefabs/effects/510100501", Breakdown.BrokenText, "retry")]
+    [InlineData("Skin.pbf", Breakdown.BrokenText, "retry")]
+    [InlineData("config.cpk", Breakdown.Crash, "retry")]
+    [InlineData("pack2.cpk", Breakdown.NoAnswer, "retry")]
+    [InlineData("/v1.0/users", Breakdown.BrokenText, "retry")]
+    [InlineData("/login", Breakdown.Crash, "title")]
+    public void ABreakdownIsAnsweredOnce(string part, Breakdown breakdown, string answer)
+    {
+        Server.Trouble.Break(part, breakdown);
+        Assert.Equal([answer], Play());
+    }
+
+    [Theory]
+    [InlineData(Code.SessionInvalid, "title")]
+    [InlineData(Code.OldGame, "store, title")]
+    [InlineData(Code.OldMasterData, "title")]
+    [InlineData(Code.OldBundles, "title")]
+    [InlineData(Code.Maintenance, "title")]
+    [InlineData(Code.Banned, "title")]
+    [InlineData(Code.Warned, "retry")]
+    public void ARefusalHasADialogOfItsOwn(Code code, string answers)
+    {
+        Assert.Empty(Play());
+        string player = UserData.instance.playerId;
+        Restart();
+
+        Server.Trouble.Refuse("/login", code, text: "Because.");
+        Assert.Equal(answers.Split(", "), Play());
+        Assert.Equal(player, UserData.instance.playerId);
+    }
+
+    bool IBrowser.Open(string url)
+    {
+        m_Seen.Add("store");
+        return true;
+    }
+
+    /// <summary>What the dialogs led to, on the way from the logo to the map.</summary>
+    private List<string> Play()
+    {
+        m_Seen.Clear();
+        Host.Devices.Browser = this;
+        StartGame();
+        string last = "Logo";
+        StepUntil(() =>
+        {
+            if (Screen == "Logo" && last == "Loading")
+            {
+                m_Seen.Add("title");
+            }
+
+            last = Screen;
+            if (s_Buttons.FirstOrDefault(button => GameObject.Find(button) is not null) is { } shown)
+            {
+                Step(15);
+                bool isRetry = shown == "CloseButton" && GameObject.Find(shown)!.GetComponentInChildren<Text>()!.Content == "もう一度ためす";
+                Host.Tap(shown);
+                Step(30);
+                if (isRetry || Screen == "Loading")
+                {
+                    m_Seen.Add("retry");
+                }
+            }
+            else if (Screen == "Logo" && GameObject.Find("ButtonInquiry") is not null && Fade.instance is { isPlaying: false })
+            {
+                Host.Tap("Page");
+            }
+
+            return Screen == "Home";
+        });
+        return m_Seen;
+    }
+}
