@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a sprite, tinted by its colour; a plain rectangle without one.</summary>
-public class Image : Graphic
+public partial class Image : Graphic
 {
     private static readonly Rect s_Whole = new(0, 0, 1, 1);
 
@@ -52,7 +52,11 @@ public class Image : Graphic
         Rect rect = RectTransform.Rect;
         Sprite? sprite = Shown.IsNull() ? null : Shown;
         Rect visible = m_Kind == ImageKind.Filled ? Filled(rect) : rect;
-        if (sprite is null)
+        if (m_Kind == ImageKind.Filled && m_FillOrigin == FillOrigin.Clock)
+        {
+            FillClock(vertices, rect, sprite);
+        }
+        else if (sprite is null)
         {
             vertices.AddRectangle(visible, Color);
         }
@@ -177,4 +181,7 @@ public enum FillOrigin
     Right,
     Bottom,
     Top,
+
+    /// <summary>From the middle of the top edge around, as the hand of a clock goes. Borders stretch with it.</summary>
+    Clock,
 }

@@ -68,7 +68,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
 
     protected override void OnUpdate()
     {
-        if (!m_IsGpsEnabled || !BlockResourceManager.ready || CameraController.instance is not { } camera)
+        if (!m_IsGpsEnabled || BlockResourceManager.instance?.ready != true || CameraController.instance is not { } camera)
         {
             return;
         }

@@ -28,11 +28,8 @@ public sealed class MapLoader : Component, IBlock
         });
         m_SectionBlock = new(
             this, static (ref ids, tile, at) => SectionBlockManager.instance?.Create(ref ids, tile, at), SectionBlockManager.DestroyIfInstanceExists);
-        m_MunicipalityBlock = new(this, static (ref ids, tile, at) => MunicipalityBlockManager.instance?.Create(ref ids, tile, at), static (ref ids, at) =>
-        {
-            MunicipalityBlockManager.RemoveLatticeIfInstanceExists(at);
-            MunicipalityBlockManager.DestroyIfInstanceExists(ref ids, at);
-        });
+        m_MunicipalityBlock = new(
+            this, static (ref ids, tile, at) => MunicipalityBlockManager.instance?.Create(ref ids, tile, at), MunicipalityBlockManager.DestroyIfInstanceExists);
         m_PrefectureBlock = new(
             this, static (ref ids, tile, at) => PrefectureBlockManager.instance?.Create(ref ids, tile, at), PrefectureBlockManager.DestroyIfInstanceExists);
         m_CountryBlock = new(

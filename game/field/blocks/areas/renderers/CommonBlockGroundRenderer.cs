@@ -1,0 +1,7 @@
+namespace App.Field.Maps;
+
+/// <summary>The ground of a land.</summary>
+public sealed class CommonBlockGroundRenderer : CommonBlockRenderer
+{
+    public void UpdateRenderer(BaseBlockUpdateParameters updateParameters) => SetColor(updateParameters.groundColor);
+}

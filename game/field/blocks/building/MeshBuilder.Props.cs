@@ -1,0 +1,130 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using App.Data;
+using Engine;
+using Fwk.Math;
+
+namespace App.Field.Maps;
+
+/// <content>What stands on city blocks. A block looks the same whenever it is built.</content>
+public sealed partial class MeshBuilder
+{
+    /// <summary>Cells of the grid are gone through in squares of so many a side.</summary>
+    private const int kCells = 8;
+
+    /// <summary>How far from a shop nothing else stands.</summary>
+    private const float kShopRadius = 16;
+
+    private readonly List<Matrix4x4> m_LayoutList = new(128);
+
+    /// <param name="rendererList">Gets what draws them.</param>
+    /// <param name="prefabId">Which props.</param>
+    /// <param name="shop">Where the block's shop stands, from the tile's middle, if it has one.</param>
+    /// <param name="blockId">The block.</param>
+    /// <param name="vertices">Its ground.</param>
+    /// <param name="indices">The same.</param>
+    /// <param name="aabb">The same.</param>
+    /// <param name="remoteViewType">How it looks.</param>
+    /// <param name="parent">What the props hang on.</param>
+    public void CreateMeshOfProps(
+        List<CityBlockPropRenderer> rendererList,
+        int prefabId,
+        Vector3? shop,
+        string blockId,
+        Vector3[] vertices,
+        int[] indices,
+        Rect aabb,
+        RemoteViewType remoteViewType,
+        Transform parent)
+    {
+        if (indices.Length == 0
+            || Database.instance?.GetBlockProps(prefabId) is not { } props
+            || BlockResourceManager.instance?.GetPropMesh(prefabId) is not { } prop)
+        {
+            return;
+        }
+
+        MakeLayoutList(props, shop, new RandomSource(GetSeed(blockId)), vertices, indices, aabb);
+        if (m_LayoutList.Count > 0)
+        {
+            Take(rendererList, parent).Initialize(Mesh.Combine(prop, AsSpan(m_LayoutList)), remoteViewType);
+        }
+
+        m_LayoutList.Clear();
+    }
+
+    private static int GetSeed(string blockId)
+    {
+        // FNV-1a: the same on every machine and in every run.
+        uint hash = 2166136261;
+        foreach (char letter in blockId)
+        {
+            hash = (hash ^ letter) * 16777619;
+        }
+
+        return (int)hash;
+    }
+
+    /// <summary>The middle of the largest of the first triangles.</summary>
+    private static Vector3 GetInnerPositionFromMesh(Vector3[] vertices, int[] indices)
+    {
+        float largest = -1;
+        Vector3 inner = default;
+        for (int i = 0; i + 2 < Math.Min(24, indices.Length); i += 3)
+        {
+            (Vector3 a, Vector3 b, Vector3 c) = (vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]);
+            float size = MathF.Abs(((b.X - a.X) * (c.Z - a.Z)) - ((b.Z - a.Z) * (c.X - a.X)));
+            if (size > largest)
+            {
+                (largest, inner) = (size, (a + b + c) / 3);
+            }
+        }
+
+        return inner;
+    }
+
+    private void MakeLayoutList(BlockProps props, Vector3? shop, RandomSource random, Vector3[] vertices, int[] indices, Rect aabb)
+    {
+        float step = MathF.Max(20 / props.amountRate, 8);
+        (int x0, int x1) = ((int)MathF.Floor(aabb.X / step) + 1, (int)MathF.Floor(aabb.XMax / step));
+        (int z0, int z1) = ((int)MathF.Floor(aabb.Y / step) + 1, (int)MathF.Floor(aabb.YMax / step));
+        bool isEmpty = true;
+        for (int row = z0; row <= z1 + kCells - 1; row += kCells)
+        {
+            for (int column = x0; column <= x1 + kCells - 1; column += kCells)
+            {
+                for (int cell = 0; cell < kCells * kCells; cell++)
+                {
+                    float x = (step * (column + (cell % kCells))) + random.Range(-step / 2, step / 2);
+                    float z = (step * (row + (cell / kCells))) + random.Range(-step / 2, step / 2);
+                    if (aabb.Contains(new Vector2(x, z)) && CollisionUtilities.IsInMeshXZ(vertices, indices, new Vector3(x, 0, z)))
+                    {
+                        isEmpty = false;
+                        AddLayout(props, shop, random, new Vector3(x, 0, z));
+                    }
+                }
+            }
+        }
+
+        if (isEmpty)
+        {
+            AddLayout(props, shop, random, GetInnerPositionFromMesh(vertices, indices));
+        }
+    }
+
+    private void AddLayout(BlockProps props, Vector3? shop, RandomSource random, Vector3 position)
+    {
+        float width = random.Range(props.scaleWidthMin, props.scaleWidthMax);
+        float height = random.Range(props.scaleHeightMin, props.scaleHeightMax);
+        float angle = random.Range(-MathF.PI, MathF.PI);
+        if (shop is { } room && Vector3.DistanceSquared(room, position) < kShopRadius * kShopRadius)
+        {
+            return;
+        }
+
+        Matrix4x4 place = Matrix4x4.CreateScale(width, props.widthHeightRatioEqual ? width : height, width) * Matrix4x4.CreateRotationY(angle);
+        place.Translation = position;
+        m_LayoutList.Add(place);
+    }
+}

@@ -1,0 +1,116 @@
+using System;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Fwk.Core;
+using Fwk.Graphics.UI;
+using Fwk.Math;
+
+namespace App.Field.Icons;
+
+/// <summary>The label of a land: a plate with its name and, while it is open, how much of it the player has opened.</summary>
+public sealed class PaintPercentRenderer : Component, IBlock
+{
+    /// <summary>How far the name reaches into the round ends of its plate.</summary>
+    private const float kOverlap = 16;
+
+    [Authored] private Image m_ImageName = null!;
+    [Authored] private Image m_ImageBackground = null!;
+    [Authored] private Image m_ImagePercent = null!;
+    [Authored] private Text m_TextName = null!;
+    [Authored] private Text m_TextPercent = null!;
+    [Authored] private GameObject m_PercentInformation = null!;
+
+    /// <summary>Of the gauge; the lowest rate first.</summary>
+    [Authored] private PercentColor[] m_PercentColors = [];
+
+    /// <summary>The percent's ground before all is open, and after.</summary>
+    [Authored] private SpriteSetting m_BackgroundSpriteSetting = null!;
+
+    private Action<bool>? m_OnPointerClick;
+    private int m_Percent;
+    private bool m_OpenMode;
+    private Vector2d m_Location;
+
+    public void Activate() => GameObject.SetActive(true);
+
+    public void Deactivate() => GameObject.SetActive(false);
+
+    /// <inheritdoc cref="PaintPercentManager.Get"/>
+    public void Initialize(string name, int percent, Vector2d location, bool firstOpen, bool openMode, Action<bool>? onPointerClick)
+    {
+        m_Location = location;
+        m_OpenMode = openMode;
+        m_OnPointerClick = onPointerClick;
+        m_TextName.Content = GetShownName(name);
+
+        RectTransform plate = m_ImageName.RectTransform;
+        Vector4 border = m_ImageName.Sprite?.Border ?? default;
+        plate.SizeDelta = plate.SizeDelta with { X = m_TextName.PreferredSize.X - kOverlap + border.X + border.Z };
+
+        SetOpen(firstOpen);
+        m_Percent = -1;
+        SetPercent(percent);
+    }
+
+    public void SetOpen(bool open) => m_PercentInformation.SetActive(open);
+
+    public void SetPercent(int percent)
+    {
+        if (percent == m_Percent)
+        {
+            return;
+        }
+
+        m_Percent = percent;
+        m_TextPercent.Content = percent.ToString(CultureInfo.InvariantCulture);
+        m_BackgroundSpriteSetting.SetSprite(m_ImageBackground, percent > 99 ? 1 : 0);
+        m_ImagePercent.Color = GetPercentColor(percent);
+        m_ImagePercent.FillAmount = percent * 0.01f;
+    }
+
+    public void OnClick()
+    {
+        if (!m_OpenMode)
+        {
+            m_OnPointerClick.Call(!m_PercentInformation.ActiveSelf);
+        }
+    }
+
+    /// <summary>Faces the camera, and keeps to its land as the map is drawn now.</summary>
+    public void UpdateRenderer(Quaternion rotation)
+    {
+        Transform.Rotation = rotation;
+        OnResetPosition();
+    }
+
+    public void OnResetPosition()
+    {
+        if (MapManager.instance is { } map && MapLocationObserver.instance is { } origin && CameraController.instance is { } camera)
+        {
+            Vector3 world = Convert.CalculateWorldPosition(origin.centerLocation, m_Location);
+            Transform.LocalPosition = (world - camera.rootRelativePosition) * map.zoomBaseScale_Total;
+            Transform.LocalScale = new Vector3(map.zoomBaseScale_ForUI);
+        }
+    }
+
+    /// <summary>The last of the names between bars, without its spaces.</summary>
+    private static string GetShownName(string name)
+    {
+        string[] parts = name.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        return (parts.Length > 0 ? parts[^1] : name).Replace(" ", "", StringComparison.Ordinal).Replace("\u3000", "", StringComparison.Ordinal);
+    }
+
+    private Color GetPercentColor(int percent) =>
+        (Array.FindLast(m_PercentColors, step => step.rate <= percent) ?? m_PercentColors[0]).color;
+
+    public sealed class PercentColor
+    {
+        [Authored] private int m_Rate;
+        [Authored] private Color m_Color;
+
+        public int rate => m_Rate;
+
+        public Color color => m_Color;
+    }
+}

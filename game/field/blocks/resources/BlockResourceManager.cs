@@ -1,0 +1,51 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Engine;
+using Fwk.Core;
+using Fwk.Resource;
+
+namespace App.Field.Maps;
+
+/// <summary>Has what all blocks are made of, as soon as it is loaded.</summary>
+public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManager>
+{
+    private const string FilePath = "Prefabs/Objects/BlockResourceSetting";
+
+    [Authored] private Event<BlockResourceManager> m_OnLoadComplete = new();
+
+    private Texture[] m_GroundTextures = [];
+    private Material[] m_PropMaterials = [];
+    private Dictionary<int, Mesh> m_PropMeshDictionary = [];
+    private Dictionary<string, GameObject> m_RendererPrefabDictionary = [];
+
+    /// <summary>There is no map before it is true.</summary>
+    public bool ready { get; private set; }
+
+    /// <param name="id">From 1 on; see <see cref="BlockResourceSetting"/>.</param>
+    public Texture? GetGroundTexture(int id) => m_GroundTextures.ElementAtOrDefault(id - 1);
+
+    public Material? GetPropMaterial(RemoteViewType type) => m_PropMaterials.ElementAtOrDefault((int)type - 1);
+
+    public Mesh? GetPropMesh(int id) => m_PropMeshDictionary.GetValueOrDefault(id);
+
+    public GameObject? GetRendererPrefab(string name) => m_RendererPrefabDictionary.GetValueOrDefault(name);
+
+    protected override void OnCreateSingleton() => Resource.Load<GameObject>(FilePath, OnLoaded);
+
+    private void OnLoaded(GameObject? loaded)
+    {
+        if (IsDestroyed || loaded?.GetComponent<BlockResourceSetting>() is not { } setting)
+        {
+            return;
+        }
+
+        m_GroundTextures = setting.groundTextures;
+        m_PropMaterials = setting.propMaterials;
+        m_PropMeshDictionary = setting.propMeshes.ToDictionary(mesh => int.Parse(mesh.Name, CultureInfo.InvariantCulture));
+        m_RendererPrefabDictionary = setting.rendererPrefabs.ToDictionary(prefab => prefab.Name, StringComparer.Ordinal);
+        ready = true;
+        m_OnLoadComplete.Invoke(this);
+    }
+}
