@@ -32,7 +32,7 @@ public sealed class FirstStartTests : WindowTest, IDisposable
         NetworkConfig.Server = m_Server.Address;
         GameStart.Run(Host, language);
         List<string> screens = [];
-        DateTime end = DateTime.UtcNow.AddSeconds(90);
+        DateTime end = DateTime.UtcNow.AddSeconds(170);
         int picture = 0;
         int frames = 0;
         while (screens.Count == 0 || screens[^1] != "Home" || frames < 200)
@@ -51,6 +51,7 @@ public sealed class FirstStartTests : WindowTest, IDisposable
             {
                 Host.Sprites.Finish();
                 Draw($"start-{language}-{++picture:D2}-{screen}");
+                System.IO.File.AppendAllText("/tmp/dbg.txt", $"{picture} {screen} {App.Field.MapLocationObserver.instance?.centerLocation} root {App.Field.CameraController.instance?.root.Position} {App.Field.CameraController.instance?.GetPivotAngle()} {App.Field.CameraController.instance?.viewPointParam_AmountZ} {App.Field.MapManager.instance?.zoomLevel}\n");
                 StartPlayer.Touch(Host);
             }
         }

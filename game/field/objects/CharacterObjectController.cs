@@ -36,6 +36,16 @@ public sealed class CharacterObjectController : Component, IBlock
         }
     }
 
+    /// <param name="position">In the game's space.</param>
+    /// <param name="rotation">Where the person looks.</param>
+    /// <param name="speed">0 stands, 1 walks.</param>
+    public void Place(Vector3 position, Quaternion rotation, float speed)
+    {
+        Transform.Position = position;
+        Transform.Rotation = rotation;
+        m_View?.SetFloatForSpeed(speed);
+    }
+
     /// <summary>Near the camera: one of the moves with which people greet, from 1 on.</summary>
     public void SetViewAppeal(int index)
     {

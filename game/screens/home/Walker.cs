@@ -1,11 +1,13 @@
 using System;
 using System.Numerics;
 using App.Field;
+using App.Field.Objects;
+using App.Work;
 using Engine;
 
 namespace App.Sequence.Home;
 
-/// <summary>Stands in for the player's character on the map: goes from each position to the next in the time between them.</summary>
+/// <summary>Leads the player's character over the map, or stands in for it: goes from each position to the next in the time between them.</summary>
 public sealed class Walker : Component
 {
     private Animator m_Animator = null!;
@@ -13,6 +15,7 @@ public sealed class Walker : Component
     private Vector3 m_To;
     private float m_Elapsed;
     private float m_Seconds;
+    private CharacterObjectController? m_Character;
 
     public void Move(Vector3 position, float seconds)
     {
@@ -25,7 +28,15 @@ public sealed class Walker : Component
 
     protected override void OnCreate() => m_Animator = GetComponent<Animator>()!;
 
-    protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
+    protected override void OnStart()
+    {
+        MapLocationObserver.AddListenerOfReset(OnResetPosition);
+        m_Character = CharacterObjectManager.instance?.Get(GameWork.instance?.playerWork?.uniqId ?? "");
+        foreach (Renderer body in GameObject.GetComponentsInChildren<Renderer>())
+        {
+            body.Enabled = m_Character is null;
+        }
+    }
 
     protected override void OnUpdate()
     {
@@ -33,6 +44,7 @@ public sealed class Walker : Component
         float share = m_Seconds > 0 ? Math.Min(m_Elapsed / m_Seconds, 1) : 1;
         Transform.Position = Vector3.Lerp(m_From, m_To, share);
         m_Animator.SetNumber("Speed", share < 1 ? 1 : 0);
+        m_Character?.Place(Transform.Position, Transform.Rotation, share < 1 ? 1 : 0);
     }
 
     protected override void OnDestroy() => MapLocationObserver.RemoveListenerOfReset(OnResetPosition);

@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using App.Field;
+using App.Field.Environments;
 using App.Field.Models;
 using App.Field.Objects;
 using App.General;
@@ -64,6 +65,7 @@ public sealed partial class Controller : Component
         m_Camera = GameObject.Instantiate(m_CameraPrefab);
         m_Stage = GameObject.Instantiate(m_StagePrefab);
         Environment.instance?.DeactivateEffect();
+        Environment.instance?.ChangeSceneSetting(EnvironmentType.Daytime);
         MainCamera.instance?.SetMode(MainCamera.Mode.PlayerCreation, true);
     }
 
