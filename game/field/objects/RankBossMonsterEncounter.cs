@@ -46,7 +46,7 @@ public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonste
         }
         else
         {
-            Log.Warn($"No rank has the boss {monster.monsterId}: he has no place on the map.");
+            Log.Warning($"No rank has the boss {monster.monsterId}: he has no place on the map.");
         }
 
         return true;
