@@ -51,7 +51,6 @@ public sealed class FirstStartTests : WindowTest, IDisposable
             {
                 Host.Sprites.Finish();
                 Draw($"start-{language}-{++picture:D2}-{screen}");
-                System.IO.File.AppendAllText("/tmp/dbg.txt", $"{picture} {screen} {App.Field.MapLocationObserver.instance?.centerLocation} root {App.Field.CameraController.instance?.root.Position} {App.Field.CameraController.instance?.GetPivotAngle()} {App.Field.CameraController.instance?.viewPointParam_AmountZ} {App.Field.MapManager.instance?.zoomLevel}\n");
                 StartPlayer.Touch(Host);
             }
         }

@@ -77,6 +77,6 @@ public sealed class PlayingTests : ServedGameTest
     {
         StepUntil(() => GameObject.Find("ButtonInquiry") is not null);
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
+        StepToMap();
     }
 }
