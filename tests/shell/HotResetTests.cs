@@ -21,7 +21,7 @@ public sealed class HotResetTests : ServedGameTest
         StartGame();
         StepUntilLogo();
         Host.Tap("Page");
-        StepUntil(() => Screen == "Title");
+        StepToMap();
         AppManager.instance!.HotReset();
         StepUntilLogo();
         int objects = CountObjects();

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Network;
 using App.Network.Service.Block;
 using App.Network.Service.Encount;
@@ -56,7 +57,7 @@ public sealed class PlayingTests : ServedGameTest
             bool isDone = false;
             read(() => isDone = true);
             StepUntil(() => isDone || NetworkWindow.instance!.showWindow);
-            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog.");
+            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog: {string.Join(", ", DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content))}");
         }
 
         string player = UserData.instance.playerId;
