@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Numerics;
 using App.Sound;
-using Engine;
 using Fwk.Math;
 
 namespace App.Field.Maps;
