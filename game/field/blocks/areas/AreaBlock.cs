@@ -66,7 +66,6 @@ public abstract class AreaBlock
     public void UpdateRenderer(AreaBlockUpdateParameters parameters)
     {
         int percent = GameWork.instance?.GetBlockPaintPercent(percentLevel, uniqId) ?? 0;
-        if (System.Environment.GetEnvironmentVariable("B3") is not null) { uint h = 17; foreach (char c in uniqId) h = (h ^ c) * 16777619; percent = (h >> 8) % 5 == 0 ? 0 : (h >> 8) % 7 == 0 ? 100 : (int)((h >> 5) % 100); } // TEMPORARY
         parameters.groundColor = MapUtilities.CalcAreaColor(parameters.mapColorSetting, float.Clamp(percent * 0.01f, 0, 1));
         parameters.edgeColor = MapUtilities.GetEdgeColor(parameters.mapColorSetting);
 
