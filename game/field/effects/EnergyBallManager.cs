@@ -29,6 +29,9 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
     private const float HeadSize = 1.5f;
     private const float TimeMoveToPlayer = 1.2f;
 
+    /// <summary>How much of a tail is seen: many together must not hide the street.</summary>
+    private const float TailAlpha = 0.3f;
+
     /// <summary>Balls bounce by steps of this rate, whatever that of the frames.</summary>
     private const float StepsPerSecond = 30;
 
@@ -269,12 +272,14 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
             (corners[4 + (2 * i)], corners[5 + (2 * i)]) = (tail[i] + right, tail[i] - right);
         }
 
-        colors.Fill(m_ParticleInfo[index].kind switch
+        Color color = m_ParticleInfo[index].kind switch
         {
             Kind.Hp => m_ColorHp,
             Kind.Mp => m_ColorMp,
             _ => m_ColorNormal,
-        });
+        };
+        colors[..4].Fill(color);
+        colors[4..].Fill(color with { A = color.A * TailAlpha });
     }
 
     private void OnResetPosition(Vector3 worldShift)
