@@ -70,7 +70,7 @@ public sealed class CityBlockTests : MapTest
     {
         List<string>? east = null;
         CityBlock block = Load("a");
-        Manager.Create(ref east, BlockTiles.Make(s_Town, 1, "a"), s_East);
+        Manager.Create(ref east, LandTile.Make(s_Town, 1, "a"), s_East);
         StepUntil(() => block.builderDictionary.Values.All(static builder => builder.ready));
         Rect tile = Map.CalculateTileRectAtGameSpace(s_Here);
         Vector3 border = new(tile.XMax, 0, tile.Center.Y);
@@ -99,7 +99,7 @@ public sealed class CityBlockTests : MapTest
     public void ARefusedVisitIsToldOnceAndTheBlockStaysUsable()
     {
         CityBlock block = Load("a");
-        m_Refusal = Answer.Error(400, 1004, "Too far.");
+        m_Refusal = Tests.Answer.Error(400, 1004, "Too far.");
         Walk(Middle(block), 5);
         StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null);
         Walk(Middle(block), 30);
@@ -136,7 +136,7 @@ public sealed class CityBlockTests : MapTest
         CityBlock block = Load("a");
         Walk(Middle(block), 5);
         StepUntil(() => block.visited);
-        m_Refusal = Answer.Error(400, code, "No.");
+        m_Refusal = Tests.Answer.Error(400, code, "No.");
         Tap(block);
         Assert.True(block.connecting);
         StepUntil(() => !block.connecting);
@@ -210,7 +210,7 @@ public sealed class CityBlockTests : MapTest
 
         List<(string, bool)> refused = [];
         CityBlockManager.AddListenerOfFailureRemote((uniqId, walkStone) => refused.Add((uniqId, walkStone)));
-        m_Refusal = Answer.Error(400, 1007);
+        m_Refusal = Tests.Answer.Error(400, 1007);
         Manager.RemoteState("a", Middle(block), false);
         Manager.RemoteState("a", Middle(block), true);
         StepUntil(() => refused.Count > 0);
@@ -221,8 +221,7 @@ public sealed class CityBlockTests : MapTest
         StepUntil(() => block.fantasized);
         Assert.Equal(["\"vmp\"", "\"walk_stone\""], Changes("remote").Select(asked => asked.Body.Contains("walk_stone") ? "\"walk_stone\"" : "\"vmp\""));
         Manager.ResetState("a", false);
-        StepUntil(() => !block.fantasized);
-        Assert.True(block.remoteTapEnabled);
+        StepUntil(() => !block.fantasized && block.remoteTapEnabled);
         Assert.Empty(Errors);
     }
 
@@ -232,12 +231,17 @@ public sealed class CityBlockTests : MapTest
         return new((int)(pixel.x / 256), (int)(pixel.y / 256), 15);
     }
 
-    private static CityBlock Find(string id) => Manager.GetLatticeCheckList(new Rect(-1e5f, -1e5f, 2e5f, 2e5f)).SelectMany(static cell => cell.blockList).First(block => block.uniqId == id);
+    /// <summary>None before it is built.</summary>
+    private static CityBlock? FindOrNone(string id) =>
+        Manager.GetLatticeCheckList(new Rect(-1e5f, -1e5f, 2e5f, 2e5f)).SelectMany(static cell => cell.blockList).FirstOrDefault(block => block.uniqId == id);
 
+    private static CityBlock Find(string id) => FindOrNone(id)!;
+
+    /// <summary>A point well inside a block.</summary>
     private static Vector3 Middle(CityBlock block)
     {
         CityBlockBuilder builder = block.builderDictionary.Values.First();
-        return builder.Transform.Position + new Vector3(builder.aabb.Center.X, 0, builder.aabb.Center.Y);
+        return builder.Transform.Position + new Vector3(builder.aabb.Center.X + 50, 0, builder.aabb.Center.Y);
     }
 
     /// <summary>Loads blocks side by side in a tile, and waits until the server has told of them.</summary>
@@ -248,10 +252,10 @@ public sealed class CityBlockTests : MapTest
     {
         CityBlockManager.RemoveLatticeIfInstanceExists(s_Here);
         CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
-        Kxblock.TileData tile = BlockTiles.Make(s_Town, 1, ids);
+        Kxblock.TileData tile = LandTile.Make(s_Town, 1, ids);
         prepare(tile);
         Manager.Create(ref m_Ids, tile, s_Here);
-        StepUntil(() => Manager.GetLatticeCheckList(new Rect(-1e5f, -1e5f, 2e5f, 2e5f)).SelectMany(static cell => cell.blockList).Distinct().Count(static block => block.initialized) >= ids.Length);
+        StepUntil(() => ids.All(static id => FindOrNone(id) is { initialized: true }));
         return Find(ids[0]);
     }
 
@@ -283,10 +287,10 @@ public sealed class CityBlockTests : MapTest
         if (asked.Method == "GET")
         {
             IEnumerable<string> ids = Uri.UnescapeDataString(asked.Url).Split("blockIds[]=").Skip(1).Select(static id => id.TrimEnd('&'));
-            return Answer.Data("{\"values\":[" + string.Join(',', ids.Select(id => Tell(id, Offers + m_States.GetValueOrDefault(id, """{"stateNumber":1}""")[1..]))) + "]}");
+            return Tests.Answer.Data("{\"values\":[" + string.Join(',', ids.Select(id => Tell(id, Offers + m_States.GetValueOrDefault(id, """{"stateNumber":1}""")[1..]))) + "]}");
         }
 
-        return m_Refusal ?? Answer.Data(asked.Url.Split('/')[^1].TrimEnd('?') switch
+        return m_Refusal ?? Tests.Answer.Data(asked.Url.Split('/')[^1].TrimEnd('?') switch
         {
             "visit" => Tell(ReadId(asked), """{"stateNumber":2,"lastVisitTime":999999999}"""),
             "reset" => Tell(ReadId(asked), """{"stateNumber":1}"""),
