@@ -32,6 +32,9 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
     /// <summary>How much of a tail is seen: many together must not hide the street.</summary>
     private const float TailAlpha = 0.3f;
 
+    /// <summary>In parts of the head's.</summary>
+    private const float TailWidth = 0.6f;
+
     /// <summary>Balls bounce by steps of this rate, whatever that of the frames.</summary>
     private const float StepsPerSecond = 30;
 
@@ -249,7 +252,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         RandomSource random = EngineHost.Current.Random;
         (float sinHeight, float cosHeight) = MathF.SinCos(random.Range(0, MathF.PI / 2));
         (float sin, float cos) = MathF.SinCos(random.Range(-MathF.PI, MathF.PI));
-        ball.velocity = new Vector3(sinHeight * sin, 4 * cosHeight, sinHeight * cos) * random.Range(30f, 50);
+        ball.velocity = new Vector3(sinHeight * sin, cosHeight, sinHeight * cos) * random.Range(30f, 50);
         ball.time = random.Range(0, 0.5f);
         ball.phase = Phase.Upper;
     }
@@ -267,6 +270,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
 
         Vector3 head = tail[^1];
         (corners[0], corners[1], corners[2], corners[3]) = (head + right, head + up, head - up, head - right);
+        right *= TailWidth;
         for (int i = 0; i < tail.Length; i++)
         {
             (corners[4 + (2 * i)], corners[5 + (2 * i)]) = (tail[i] + right, tail[i] - right);
