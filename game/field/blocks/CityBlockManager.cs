@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
+using App.Field.Effects;
 using Engine;
 
 namespace App.Field.Maps;
@@ -73,7 +74,11 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
         m_DeactivateParent.GameObject.SetActive(false);
     }
 
-    protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
+    protected override void OnStart()
+    {
+        MapLocationObserver.AddListenerOfReset(OnResetPosition);
+        EffectManager.LoadEffect(RangeFantasizeEffectName, null);
+    }
 
     protected override void OnDestroySingleton()
     {

@@ -12,7 +12,6 @@ using App.Sound;
 using App.UI;
 using App.Work;
 using RankBossMonsterResult = App.Network.Entity.RankBossMonster.RankBossMonsterResult;
-using TreasureBoxInfo = App.Network.Entity.Reward.TreasureBoxInfo;
 
 namespace App.Field.Maps;
 
@@ -234,7 +233,7 @@ internal static class TapResults
         return work;
     }
 
-    private static void SetTreasureBoxInfo(CityBlock block, TreasureBoxInfo info)
+    private static void SetTreasureBoxInfo(CityBlock block, Network.Entity.Reward.TreasureBoxInfo info)
     {
         Vector3 lookAt = CharacterObjectManager.instance?.Get(Game.playerWork?.uniqId ?? "")?.Transform.Position
             ?? CameraController.instance?.viewpoint.Position
