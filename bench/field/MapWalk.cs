@@ -7,6 +7,7 @@ using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
+using App.Field.Objects;
 using App.Field.Maps;
 using App.Field.Models;
 using App.General;
