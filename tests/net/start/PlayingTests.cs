@@ -57,6 +57,11 @@ public sealed class PlayingTests : ServedGameTest
             bool isDone = false;
             read(() => isDone = true);
             StepUntil(() => isDone || NetworkWindow.instance!.showWindow);
+            if (!isDone)
+            {
+                Step(60);
+            }
+
             Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog: {string.Join(", ", DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content))}");
         }
 
