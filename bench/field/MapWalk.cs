@@ -1,11 +1,13 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
+using App.Field.Objects;
 using App.Field.Maps;
 using App.Field.Models;
 using App.General;
@@ -29,11 +31,17 @@ internal static class MapWalk
         Tests.MasterTables.StepUntil(map.Host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
 
         // Slow enough to stay on these images for all of the measurement.
-        GameObject.Find("Walker")!.GetComponent<App.Sequence.Home.Walker>()!.Move(new Vector3(30, 0, 0), 1000);
+        CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Values.Single().Move(new Vector3(30, 0, 0), 1000);
         map.Frames(300);
         BareFrame bare = map.Bare();
         yield return new Figure("Map: a walking frame against its images drawn bare", Sampling.Ratio(201, map.Frame, bare.Draw), 1.5);
         yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(map.Frame), 0);
+
+        // The street is composed of the field, its props, a mask around the player and what is see-through.
+        yield return new Figure("Map: the composed picture against that of one camera", TimeOf(isComposed: true) / TimeOf(isComposed: false), 2);
+        MainCamera.instance!.SetMode(MainCamera.Mode.Flight, false);
+        yield return new Figure("Map: bytes allocated composing it", Sampling.Allocated(map.Frame), 0);
+        MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
 
         (double whole, double lump) = MeasureImages(map.Host, map.Frame);
         yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
@@ -43,6 +51,17 @@ internal static class MapWalk
         BareFrame crowd = map.Bare();
         yield return new Figure("Map: 30 monsters, 20 boxes and shops against the same drawn bare", Sampling.Ratio(201, map.Frame, crowd.Draw), 1.5);
         yield return new Figure("Map: bytes allocated among them", Sampling.Allocated(map.Frame), 0);
+
+        double TimeOf(bool isComposed)
+        {
+            MainCamera.instance!.SetMode(MainCamera.Mode.Flight, !isComposed);
+            return Sampling.Median([.. Enumerable.Range(0, 101).Select(_ =>
+            {
+                long start = Stopwatch.GetTimestamp();
+                map.Frame();
+                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            })]);
+        }
     }
 
     /// <summary>Fills the street before the camera with all that may live on it at once.</summary>
