@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
-using System.IO;
 using System.Linq;
 using System.Numerics;
 using App.Data;
@@ -11,9 +10,7 @@ using App.Field.Objects;
 using App.Field.Maps;
 using App.Field.Models;
 using App.General;
-using App.Network;
 using Engine;
-using Engine.Native;
 using Server;
 using Tests;
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using App.Data;
 using App.Field.Maps;
-using Engine;
 
 namespace Bench;
 
