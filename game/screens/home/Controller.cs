@@ -29,6 +29,9 @@ public sealed partial class Controller : Component
     public void Setup()
     {
         ActivatePlayer();
+
+        // The scene is new, whatever was seen before.
+        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.instance.visualLevel, force: true);
         MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
         GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
