@@ -94,7 +94,7 @@ public sealed partial class Controller : Component
         CharacterObjectManager characters = CharacterObjectManager.instance!;
         if (characters.Get(uniqId) is null)
         {
-            Vector3 position = characters.Get("")?.position ?? Vector3.Zero;
+            Vector3 position = GPSManager.instance is { isInitialized: true } positions ? GetPosition(positions.location) : Vector3.Zero;
             characters.Release("");
             characters.Activate(uniqId, player?.name ?? "", player?.skinWork?.prefabId ?? kFirstBody, position);
         }

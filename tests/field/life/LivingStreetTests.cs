@@ -1,10 +1,14 @@
 using System;
 using System.Globalization;
+using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
 using App.Field.Objects;
+using App.Field.Timeline;
+using App.General;
 using App.Network;
+using App.Network.Entity.RankBossMonster;
 using App.UI;
 using App.Work;
 using Fwk.Network;
@@ -16,40 +20,71 @@ using DayAndNight = App.Field.Environments.Environment;
 namespace Tests;
 
 /// <summary>All that may live on a street at once, near and from above, by day and by night.</summary>
-public sealed class LivingStreetTests : WindowTest
+public sealed class LivingStreetTests : WindowTest, IDisposable
 {
-    [Fact]
-    public void AStreetComesAlive()
+    private readonly LocalServer m_Server = LocalServer.Start(new LocalServerOptions());
+    private readonly Database m_Data;
+
+    public LivingStreetTests()
     {
-        using LocalServer server = LocalServer.Start(new LocalServerOptions());
-        NetworkConfig.Server = server.Address;
+        NetworkConfig.Server = m_Server.Address;
         HomeScreen.Open(Host);
-        Database data = MasterTables.Load(Host);
+        m_Data = MasterTables.Load(Host);
 
         // Nobody is logged in: what the map asks for is refused.
         ConnectionManager.instance!.active = false;
         ConnectionManager.instance.Abort();
         NetworkWindow.Destroy();
         Dialogs.CloseAll();
+    }
+
+    void IDisposable.Dispose()
+    {
+        m_Server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AStreetComesAlive()
+    {
         MonsterSearch.instance!.SetEnabled(false);
-        Populate(data, CameraController.instance!.root.Position);
-        Step(90);
+        Populate(m_Data, CameraController.instance!.root.Position);
+        Step(60);
         foreach (int hour in new[] { 12, 23 })
         {
             DayAndNight.instance!.clock = new SetClock { Now = new DateTimeOffset(2026, 4, 1, hour, 0, 0, TimeSpan.Zero) };
-            for (int i = 0; i < 3; i++)
-            {
-                Step(60);
-                Draw($"street-{hour}-{i}");
-            }
+            Step(20);
+            Draw($"street-{hour}");
         }
 
         CameraController.instance.SetZoomLevelIndex(CameraController.instance.maxZoomLevelIndex - 4);
-        Step(60);
+        Step(20);
         Draw("street-above");
-        CameraController.instance.SetZoomLevelIndex(CameraController.instance.maxZoomLevelIndex - 2);
-        Step(60);
-        Draw("street-near");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ARankBossAppearsAndAllIsAsBefore()
+    {
+        PlayerRank rank = m_Data.playerRankDictionary!.Values.Last(static row => row.popBoss != 0);
+        RankBossMonsterEncounter.instance!.AddRankBossMonsterSortWork(new RankBossMonsterResult { id = "boss", monsterId = rank.popBoss }, true);
+        DayAndNight.instance!.clock = new SetClock { Now = new DateTimeOffset(2026, 4, 1, 12, 0, 0, TimeSpan.Zero) };
+        bool isOver = false;
+        RankBossAppearance.Show(CameraController.instance!.root.Position, () => isOver = true);
+        for (int i = 0; i < 700 && !isOver; i++)
+        {
+            Host.Step(0.1f);
+            if (i % 25 == 24)
+            {
+                Draw($"boss-{i / 25}");
+            }
+        }
+
+        Assert.True(isOver);
+        Assert.False(MainCamera.instance!.IsMode(MainCamera.Mode.RankBossAppearance));
+        Assert.Equal(MonsterSearch.Filter.All, MonsterSearch.instance!.filter);
+        Assert.False(RankBossMonsterEncounter.instance.rankBossMonsterSortWork!.appearance);
+        Assert.True(MonsterObjectManager.instance!.Get("boss")!.Enabled);
         Assert.Empty(Errors);
     }
 

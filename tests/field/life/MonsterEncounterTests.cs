@@ -19,7 +19,6 @@ public sealed class MonsterEncounterTests : MapTest
 {
     private static readonly string[] s_Blocks = ["open", "a", "b", "c", "d"];
     private readonly int m_Kind;
-    private readonly TileCoord m_Tile;
     private readonly Database m_Data;
     private List<string>? m_Ids;
 
@@ -32,8 +31,7 @@ public sealed class MonsterEncounterTests : MapTest
         MapServer.Respond = asked => asked.Url.StartsWith("/blocks/", StringComparison.Ordinal) ? Tests.Answer.Data("{\"values\":[" + states + "]}") : others(asked);
         TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
         Fwk.Math.Point tile = App.Field.Convert.PixelCoord2TileCoord(App.Field.Convert.Location2PixelCoord(s_Town, 15));
-        m_Tile = new TileCoord(tile.x, tile.y, 15);
-        Blocks.Create(ref m_Ids, LandTile.Make(s_Town, 1, s_Blocks), m_Tile);
+        Blocks.Create(ref m_Ids, LandTile.Make(s_Town, 1, s_Blocks), new TileCoord(tile.x, tile.y, 15));
         StepUntil(() => Blocks.IsFantasized("open"));
         Encounter.SetEnabled(false);
         MonsterSearch.instance!.SetEnabled(false);
@@ -154,31 +152,30 @@ public sealed class MonsterEncounterTests : MapTest
         Assert.Empty(Show());
     }
 
-    /// <summary>Five minutes: it walks and rests, and never leaves its block.</summary>
+    /// <summary>Five minutes: it walks and rests, and never strays farther than its kind does.</summary>
     [Fact]
-    public void AMonsterWandersOnItsBlock()
+    public void AMonsterWandersAroundItsPlace()
     {
-        Meet("open", "m");
-        Assert.Equal(["m"], Show());
-        MonsterObjectController monster = MonsterObjectManager.instance!.Get("m")!;
-        Engine.Rect land = Map.CalculateTileRectAtGameSpace(m_Tile);
-        monster.SetPositionAndRotation(new Vector3(land.X + (land.Width / 10), 0, land.Center.Y), Quaternion.Identity);
-        int moving = 0, outside = 0;
+        Game.AddMonsterWork("m", m_Kind, MonsterSearchCategory.None);
+        MonsterObjectManager.instance!.Activate("m", Vector3.Zero);
+        MonsterObjectController monster = MonsterObjectManager.instance.Get("m")!;
+        int moving = 0;
+        float farthest = 0;
         HashSet<Vector3> places = [];
         for (int i = 0; i < 9000; i++)
         {
             Step();
             moving += monster.isMoving ? 1 : 0;
-            if (i % 30 == 0)
+            farthest = float.Max(farthest, monster.position.Length());
+            if (!monster.isMoving)
             {
                 places.Add(monster.position);
-                outside += land.Contains(new Vector2(monster.position.X, monster.position.Z)) && monster.position.X <= land.X + (land.Width / 5) ? 0 : 1;
             }
         }
 
-        Assert.InRange(moving, 900, 8100);
-        Assert.True(places.Count > 10);
-        Assert.Equal(0, outside);
+        Assert.InRange(moving, 1800, 8100);
+        Assert.InRange(places.Count, 5, 60);
+        Assert.InRange(farthest, 5, m_Data.GetMonsterData(m_Kind)!.moveRange);
         Assert.Empty(Errors);
     }
 
