@@ -9,7 +9,6 @@ using App.Data;
 using App.Field;
 using App.Field.Objects;
 using App.Field.Maps;
-using App.Field.Objects;
 using App.General;
 using App.Network;
 using App.Work;
