@@ -1,9 +1,13 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using App.Data;
+using App.Field;
 using App.Field.Maps;
+using App.Field.Models;
 using App.General;
 using App.Network;
 using Engine;
@@ -52,12 +56,39 @@ internal static class MapWalk
         (double whole, double lump) = MeasureImages(host, Frame);
         yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
         yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
+        Populate(CameraController.instance!.root.Position);
+        for (int i = 0; i < 300; i++)
+        {
+            Frame();
+        }
+
+        BareFrame crowd = new(window, MainCamera.instance.cacheCamera, GameObject.Find("Camera")!.GetComponent<Camera>()!);
+        yield return new Figure("Map: 30 monsters, 20 boxes and shops against the same drawn bare", Sampling.Ratio(201, Frame, crowd.Draw), 1.5);
+        yield return new Figure("Map: bytes allocated among them", Sampling.Allocated(Frame), 0);
         Directory.Delete(folder, recursive: true);
 
         void Frame()
         {
             host.Step();
             window.Graphics.Api.Finish();
+        }
+    }
+
+    /// <summary>Fills the street before the camera with all that may live on it at once.</summary>
+    private static void Populate(Vector3 center)
+    {
+        Database data = Tests.MasterTables.Load(EngineHost.Current);
+        MonsterData[] monsters = [.. data.monsterDataDictionary!.Values];
+        BlockPlaceData[] places = [data.GetBlockPlaceData(300100101)!, data.GetBlockPlaceData(300100201)!, data.GetBlockPlaceData(300100301)!];
+        for (int i = 0; i < 50; i++)
+        {
+            string id = i.ToString(CultureInfo.InvariantCulture);
+            BaseModelView body = i < 30 ? MonsterModelManager.instance!.Create(id, "", monsters[i % 13], "")!
+                : i < 40 ? TreasureBoxModelManager.instance!.Create(id, "", 600001001 + (i % 8 * 1000))!
+                : PlaceModelManager.instance!.Create(id, "", places[i % places.Length], true)!;
+            body.Transform.Position = center + new Vector3(((i % 7) - 3) * 9, 0, i / 7 * 14);
+            Tests.MasterTables.StepUntil(EngineHost.Current, () => body.isInitialized);
+            body.SetFloatForSpeed(i % 2);
         }
     }
 

@@ -140,26 +140,4 @@ internal static class RecyclingLists
     /// <summary>A place on the screen, in shares of a rectangle from its icon.</summary>
     private static Vector2 PlaceOf(RectTransform rect, Vector2 share) => CanvasPlane.WorldToScreen(
         rect.TransformPoint(new Vector3(rect.Rect.Center + (rect.Rect.Size * share), 0)), rect.GameObject.GetComponentInParent<Canvas>()!.Camera);
-
-    /// <summary>Does what a window does for the interface, up to the graphics card.</summary>
-    private sealed class MeshPainter : IPainter
-    {
-        public void BeginFrame()
-        {
-        }
-
-        public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
-        {
-            for (int i = 0; i < canvases.Count; i++)
-            {
-                canvases[i].Mesh.Update(canvases[i]);
-            }
-        }
-
-        public byte[] ToPng(RenderTexture picture) => [];
-
-        public void EndFrame()
-        {
-        }
-    }
 }

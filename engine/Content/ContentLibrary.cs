@@ -12,8 +12,7 @@ public sealed class ContentLibrary
 {
     private readonly Lock m_Lock = new();
     private readonly EngineHost m_Host;
-    private readonly Dictionary<(Type Type, string Path), object> m_Loaded = [];
-    private readonly HashSet<(Type Type, string Path)> m_Named = [];
+    private readonly KeptThings m_Kept = new();
     private readonly FaultList m_Faults = new();
     private readonly JobQueue m_Loads = new();
     private ContentReader? m_Reader;
@@ -80,14 +79,7 @@ public sealed class ContentLibrary
 
     /// <summary>Forgets a thing, so that the next load makes it anew. False when other content names it: then it stays.</summary>
     public bool Unload<T>(string path)
-        where T : class
-    {
-        lock (m_Lock)
-        {
-            (Type, string) key = (typeof(T), KeyOf(path));
-            return !m_Named.Contains(key) && m_Loaded.Remove(key);
-        }
-    }
+        where T : class => m_Kept.ForgetUnlessNamed(KeptThings.KeyOf(typeof(T), path));
 
     internal IReadOnlyList<GameObject> LoadScene(string name)
     {
@@ -99,37 +91,27 @@ public sealed class ContentLibrary
     /// <summary>For what content names and goes on using, whoever else gives it back.</summary>
     internal object? LoadNamed(Type type, string path)
     {
-        lock (m_Lock)
-        {
-            m_Named.Add((type, KeyOf(path)));
-            return Load(type, path);
-        }
+        m_Kept.Name(KeptThings.KeyOf(type, path));
+        return Load(type, path);
     }
 
     internal object? Load(Type type, string path)
     {
         lock (m_Lock)
         {
-            (Type, string) key = (type, KeyOf(path));
-            if (!m_Loaded.TryGetValue(key, out object? thing) || thing is EngineObject { IsDestroyed: true })
+            (Type, string) key = KeptThings.KeyOf(type, path);
+            try
             {
-                try
-                {
-                    thing = Open().Make(type, path, made => m_Loaded[key] = made);
-                }
-                catch
-                {
-                    // Nobody else gets what is half made.
-                    m_Loaded.Remove(key);
-                    throw;
-                }
+                return m_Kept.Find(key) ?? Open().Make(type, path, made => m_Kept.Keep(key, made));
             }
-
-            return thing;
+            catch
+            {
+                // Nobody else gets what is half made.
+                m_Kept.Forget(key);
+                throw;
+            }
         }
     }
-
-    private static string KeyOf(string path) => path.ToUpperInvariant();
 
     private ContentReader Open()
     {
@@ -172,11 +154,8 @@ public sealed class ContentLibrary
         {
             change(archive);
             Open().ForgetOriginals();
-            HashSet<string> changed = [.. archive.Changed.Keys.SelectMany(path => (string[])[KeyOf(path), KeyOf(Path.ChangeExtension(path, null))])];
-            foreach ((Type, string Path) key in m_Loaded.Keys.Where(key => changed.Contains(key.Path)).ToArray())
-            {
-                m_Loaded.Remove(key);
-            }
+            HashSet<string> changed = new(archive.Changed.Keys.SelectMany(path => (string[])[path, Path.ChangeExtension(path, null)]), StringComparer.OrdinalIgnoreCase);
+            m_Kept.Forget(changed.Contains);
         }
     }
 

@@ -149,9 +149,15 @@ internal sealed class Pointer(int finger, InputSystem input)
 
     private void Release(bool isCancelled)
     {
-        m_Data.MayClick &= !isCancelled;
+        if (isCancelled)
+        {
+            // What it was over must not take it for lifted there.
+            m_Data.MayClick = false;
+            Enter(null);
+        }
+
         GameObject? over = m_Data.PointerEnter;
-        GameObject? dropTarget = m_Data.IsDragging && !isCancelled ? HandlerCalls.Find<IDropHandler>(over) : null;
+        GameObject? dropTarget = m_Data.IsDragging ? HandlerCalls.Find<IDropHandler>(over) : null;
         bool isClick = m_Data.MayClick && m_ClickTarget is not null && m_ClickTarget == HandlerCalls.Find<IPointerClickHandler>(over);
         SendUp();
         if (isClick)

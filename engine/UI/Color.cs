@@ -18,6 +18,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new Color(mixed.X, mixed.Y, mixed.Z, mixed.W);
     }
 
+    /// <summary>One seen in the light of the other.</summary>
+    public static Color operator *(Color one, Color other) => new(one.R * other.R, one.G * other.G, one.B * other.B, one.A * other.A);
+
     /// <summary>Reads "#rrggbb" and "#rrggbbaa".</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {

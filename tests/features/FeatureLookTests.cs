@@ -9,6 +9,7 @@ using App.Work;
 using Engine;
 using Fwk.Graphics;
 using Xunit;
+using ServerType = App.Network.Entity.TreasureBoxSlot.Type;
 
 namespace Tests;
 
@@ -33,12 +34,20 @@ public sealed class FeatureLookTests : WindowTest
 
         Database tables = MasterTables.Load(Host);
         GameObject.Find("Screens")!.SetActive(false);
+        Fade.instance!.In();
         GameWork.instance!.InitializeWork();
 
         ShowSheet("items", () => ShowItems(tables));
         ShowSheet("magic", ShowMagic);
         ShowSheet("skins", () => ShowSkins(tables));
         ShowSheet("music", () => ShowMusicAndShops(tables));
+        ShowSheet("drips", () => ShowDrips(tables));
+        ShowSheet("boxes", ShowBoxes);
+        ShowSheet("pockets", () => ShowPockets(Pockets));
+        ShowScreen<Pocket>("pocket", "Battle/Pocket", ShowPocket);
+        ShowScreen<MagicSelector>("selector", "Battle/MagicSelector", ShowSelector);
+        ShowScreen<MagicSelector>("selector-sealed", "Battle/MagicSelector", selector => selector.SetSealed(true, true));
+        ShowScreen<Pocket>("pocket-sealed", "Battle/Pocket", pocket => pocket.SetSealed(true));
 
         ShowWindow("detail-weapon", () => ItemDetail.Show(Make(330000009, 1), null, GetText("SYSTEM_BUTTON_EQUIP"), () => { }));
         ShowWindow("detail-tool", () => ItemDetail.Show(Make(310000001, 12), null));
@@ -47,9 +56,25 @@ public sealed class FeatureLookTests : WindowTest
         ShowWindow("use-to-limit", () => ItemWindow.ShowUseItemToLimit(Make(310000009, 3), TextTag.ReplaceValue(GetText("SYSTEM_ITEM_USE_COMFIRM_MULTI"), Make(310000009, 1).name, ""), null, null, null));
         ShowWindow("count", () => ItemCountChangeWindow.Show(Make(310000001, 12, pocket: 6), null, null));
         ShowWindow("count-view", () => ItemCountChangeWindow.Show(Make(311000001, 2, pocket: 3), null));
+
+        TreasureBoxSlotWork frozen = MakeBox(3, ServerType.Frozen, 0);
+        TreasureBoxChoice.Content key = new(GetText("TREASURE_CHEST_OPEN_KEY"), 1, TreasureBoxChoice.SpendType.Key, null);
+        TreasureBoxChoice.Content stones = new(GetText("TREASURE_CHEST_OPEN_WALKSTONE"), 12, TreasureBoxChoice.SpendType.WalkStone, null);
+        ShowWindow("box-open", () => TreasureBoxWindow.Show(GetText("TREASURE_CHEST_OPEN_NOW"), MakeBox(4, ServerType.Initial, 100), new Keys(), false, null, null, null, null, key, stones));
+        ShowWindow("box-frozen", () => TreasureBoxWindow.Show("", frozen, new Keys(), false, () => { }, null, null, null, key, stones));
+        ShowWindow("box-thaw", () => TreasureBoxFreeThawWindow.Show(frozen, new Keys(), true, null, null, null, null, key, stones));
+        ShowScreen<DripResultWindow>("drip-result", "DripResultWindow", window => window.Setup(
+            new DripResultWork(340000001, 1, 0, false, false), 3, null, false, GetText("DRIP_BUTTON_AGAIN"), null, null));
+        ShowScreen<ItemBoxExpansionProduction>("bag-expansion", "ItemBoxExpansionProduction", production => production.Open(null, null, null));
+        GameWork.instance.magicWorkDictionary[10000501] = new MagicWork(10000501, 450, false);
+        ShowScreen<MagicLevelUpProduction>("magic-gauge", "MagicLevelUpProduction", production => production.Setup(250000081, 120, null));
+        GameWork.instance.magicWorkDictionary[10000502] = new MagicWork(10000502, 300, false);
+        ShowScreen<MagicLevelUpProduction>("magic-learned", "MagicLevelUpProduction", production => production.Setup(250000082, 300, null));
         Assert.True(m_Faults.Count == 0, string.Join("\n", m_Faults));
         Assert.Empty(Errors);
     }
+
+    private static ItemWork?[] Pockets => [Make(310000001, 12, pocket: 6), Make(311000001, 2, pocket: 3), null, Make(310000003, 2, pocket: 4), Make(310000009, 2)];
 
     private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
 
@@ -116,6 +141,87 @@ public sealed class FeatureLookTests : WindowTest
         }
     }
 
+    private void ShowDrips(Database tables)
+    {
+        int[] ids = [310000001, 311000001, 330000009, 313000002, 310000009];
+        float[] rates = [0.52f, 0.3f, 0.125f, 0.04f, 1];
+        for (int i = 0; i < 5; i++)
+        {
+            Place<DrippableIcon>("DrippableIcon", 80, 40 + (i * 120)).Setup(Make(ids[i], 1), rates[i], i);
+            Place<DripTimelineIcon>("DripTimelineIcon", 80 + (i * 140), 700).Setup(Make(ids[i], 1));
+        }
+    }
+
+    private void ShowBoxes()
+    {
+        ServerType[] types = [ServerType.Initial, ServerType.Initial, ServerType.Expansion, ServerType.Frozen];
+        for (int i = 0; i < 12; i++)
+        {
+            TreasureBoxSlotIconContent content = new(null);
+            content.Setup(MakeBox((i % 5) + 1, types[i % 4], i == 0 ? 100_000 : i * 40));
+            Place<TreasureBoxIcon>("TreasureBoxIcon", 80 + (i % 4 * 235), 40 + (i / 4 * 300)).Setup(content, new Times(i / 4 == 2));
+        }
+
+        Place<TreasureBoxIcon>("TreasureBoxIcon", 80, 940).SetEmpty();
+        Place<TreasureBoxIcon>("TreasureBoxIcon", 315, 940).SetAddSlot();
+    }
+
+    private void ShowPockets(ItemWork?[] pockets)
+    {
+        for (int i = 0; i < pockets.Length; i++)
+        {
+            Place<PocketIcon>("PocketIcon", 48 + (i * 190), 40).Setup(pockets[i], PocketIcon.DisplayType.Count);
+            Place<PocketIcon>("BagPocketIcon", 48 + (i * 190), 300).Setup(pockets[i], PocketIcon.DisplayType.LimitCount);
+        }
+    }
+
+    private void ShowPocket(Pocket pocket)
+    {
+        pocket.Setup(Pockets);
+        pocket.Open();
+        DragOut("Slot 4");
+    }
+
+    private void ShowSelector(MagicSelector selector)
+    {
+        selector.Setup(new Dictionary<int, MagicWork>
+        {
+            [10000501] = new(10000501, 2000, false), [10000502] = new(10000502, 300, false), [10000506] = new(10000506, 100_000, false), [10000508] = new(10000508, 700, false),
+        });
+        selector.SetMp(48, 60);
+        selector.Open();
+        DragOut("Slot 1");
+    }
+
+    /// <param name="type">Its looks.</param>
+    /// <param name="slot">Where it lies.</param>
+    /// <param name="seconds">Since it was found.</param>
+    private static TreasureBoxSlotWork MakeBox(int type, ServerType slot, int seconds)
+    {
+        int now = TimeManager.instance!.GetUnixTime();
+        string place = type % 2 == 0 ? "港三丁目の角" : "";
+        TreasureBoxWork box = new("box", 602000000 + type, slot == ServerType.Frozen ? 0 : now - seconds, 60 * type * type, type % 3 == 0 ? 200017001 : 0, place);
+        return new TreasureBoxSlotWork("slot", slot, now - (seconds * 1000), box);
+    }
+
+    private void ShowScreen<T>(string name, string template, Action<T> setup)
+        where T : class
+    {
+        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>($"Prefabs/UI/{template}")!, UIRoot.instance!.FindRoot(UIRoot.Foreground)!.Transform);
+        Step(1);
+        setup(made.GetComponent<T>()!);
+        Finish(name, made);
+        Host.Input.CancelAll();
+        Step();
+    }
+
+    private void DragOut(string icon)
+    {
+        Step(30);
+        Host.Press(icon);
+        Host.Drag(100, 700);
+    }
+
     private void ShowSheet(string name, Action show)
     {
         m_Sheet = new GameObject("Sheet", UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, isRect: true);
@@ -172,6 +278,17 @@ public sealed class FeatureLookTests : WindowTest
         public bool IsActive(MagicWork magicWork) => false;
 
         public bool IsSelected(MagicWork magicWork) => true;
+    }
+
+    private sealed class Keys : TreasureBoxWindow.IKeyResolver, TreasureBoxFreeThawWindow.IKeyResolver
+    {
+        public bool isExistKeys => false;
+    }
+
+    private sealed class Times(bool isExtinction) : TreasureBoxIcon.IWork
+    {
+        public TreasureBoxIcon.TimeDisplayType GetTimeDisplayType() =>
+            isExtinction ? TreasureBoxIcon.TimeDisplayType.ExtinctionTime : TreasureBoxIcon.TimeDisplayType.ThrawedTime;
     }
 
     private sealed class Player(bool isPlaying) : BGMIcon.IWork

@@ -112,6 +112,7 @@ public sealed class CameraControllerTests : EngineTest
         Host.Input.KeyDown(Key.Control);
         Step();
         Drag(new Vector2(100, 200), isRight: true);
+        Host.Input.KeyUp(Key.Control);
         Assert.True(MathF.Abs(m_Camera.GetPivotAngle().Y) > 20);
 
         Vector3 root = m_Camera.root.Position;

@@ -11,9 +11,10 @@ public abstract class ServedGameTest : GameTest, IDisposable
 {
     private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(20);
 
-    protected ServedGameTest()
+    /// <param name="isForDevelopers">The player can be given things.</param>
+    protected ServedGameTest(bool isForDevelopers = false)
     {
-        Server = LocalServer.Start(new LocalServerOptions());
+        Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = isForDevelopers });
         NetworkConfig.Server = Server.Address;
     }
 

@@ -1,54 +1,99 @@
+using System;
 using System.Collections.Generic;
+using System.Numerics;
+using App.Field.Effects;
 using Engine;
-using Kxblock;
 
 namespace App.Field.Maps;
 
-/// <summary>Builds the city blocks of the tiles that the map hands in. It builds none yet.</summary>
-public sealed class CityBlockManager : BlockManager<CityBlockManager, CityBlockBuilder>
+/// <summary>
+/// Owns the city blocks of the map: makes them out of the tiles that the map hands in, keeps their states with the server as the player walks over them,
+/// opens them, brings their harvests in or closes them again, and answers questions about them.
+/// </summary>
+public sealed partial class CityBlockManager : BlockManager<CityBlockManager, CityBlockBuilder>
 {
-    /// <summary>Releases what was made for a tile, and empties the list.</summary>
-    public static void DestroyIfInstanceExists(ref List<string>? idList, TileCoord tileCoord) => idList?.Clear();
+    private const int kCapacity = 2048;
 
-    /// <summary>Forgets where in a tile its blocks lie.</summary>
-    public static void RemoveLatticeIfInstanceExists(TileCoord tileCoord)
+    /// <summary>How many states the server tells at once.</summary>
+    private const int NumberOfBlocksRequestedAtOneTime = 128;
+
+    private readonly Dictionary<string, Work> m_WorkDictionary = new(kCapacity);
+    private readonly BlockSchedule m_HarvestSchedule;
+    private readonly BlockSchedule m_VisitResetSchedule;
+
+    /// <summary>Blocks that aren't loaded, but lie next to one that is.</summary>
+    private readonly ListWork<string> m_StateGetListWork;
+
+    /// <summary>Blocks that were just loaded.</summary>
+    private readonly ListWork<string> m_StateUpdateListWork;
+
+    private Action<CityBlockManager, string, Vector3>? m_OnPointerClick;
+    private Action<CityBlockManager, string, Vector3>? m_OnPointerLongClick;
+    private Action<string, bool>? m_OnFailureRemote;
+    private Action<string, bool>? m_OnFailureReset;
+
+    public CityBlockManager()
     {
+        m_HarvestSchedule = new(OnHarvestable);
+        m_VisitResetSchedule = new((uniqId, _) => OnVisitReset(uniqId));
+        m_StateGetListWork = new(NumberOfBlocksRequestedAtOneTime, static (ids, _) => CityBlockUpdater.GetStates(ids, OnStateGet, null));
+        m_StateUpdateListWork = new(NumberOfBlocksRequestedAtOneTime, static (ids, last) =>
+            CityBlockUpdater.GetStates(ids, OnStateChanged, last ? EncounterMonsterOfCityBlocksForcibly : null));
     }
 
-    /// <param name="idList">Gets the ids of what was made; made when the caller has none.</param>
-    /// <param name="response">None for an empty tile.</param>
-    /// <param name="tileCoord">The tile.</param>
-    public void Create(ref List<string>? idList, TileData? response, TileCoord tileCoord)
-    {
-    }
+    /// <summary>How many blocks are loaded.</summary>
+    public int workCount => m_WorkDictionary.Count;
 
-    /// <summary>The origin has moved: finds out anew where blocks lie.</summary>
-    public void RecalculateLatticeRect()
-    {
-    }
+    /// <summary>The listener gets the block and the point that was touched.</summary>
+    public static void AddListenerOfPointerClick(Action<CityBlockManager, string, Vector3> call) => instance?.m_OnPointerClick += call;
 
-    /// <summary>The monster that stands on a block; empty when the block isn't there.</summary>
-    public string GetMonsterUniqId(string uniqId) => "";
+    public static void RemoveListenerOfPointerClick(Action<CityBlockManager, string, Vector3> call) => instance?.m_OnPointerClick -= call;
 
-    /// <summary>The light of the time of day.</summary>
-    /// <param name="groundColor">Over all grounds.</param>
-    /// <param name="edgeColor">Of a block that can be opened now.</param>
-    /// <param name="selectedTexture">What a chosen block shows.</param>
-    public void SetEnvironmentColor(Color groundColor, Color edgeColor, Texture? selectedTexture)
-    {
-    }
+    /// <inheritdoc cref="AddListenerOfPointerClick"/>
+    public static void AddListenerOfPointerLongClick(Action<CityBlockManager, string, Vector3> call) => instance?.m_OnPointerLongClick += call;
 
-    public bool Exists(string uniqId) => false;
+    public static void RemoveListenerOfPointerLongClick(Action<CityBlockManager, string, Vector3> call) => instance?.m_OnPointerLongClick -= call;
 
-    public bool IsFantasized(string uniqId) => false;
+    /// <summary>The player can't pay. The listener gets the block, and whether it is walk stones that are missing.</summary>
+    public static void AddListenerOfFailureRemote(Action<string, bool> call) => instance?.m_OnFailureRemote += call;
 
-    public bool IsTapped(string uniqId) => false;
+    public static void RemoveListenerOfFailureRemote(Action<string, bool> call) => instance?.m_OnFailureRemote -= call;
 
-    public void SetVisible(bool harvest, bool prop)
-    {
-    }
+    /// <inheritdoc cref="AddListenerOfFailureRemote"/>
+    public static void AddListenerOfFailureReset(Action<string, bool> call) => instance?.m_OnFailureReset += call;
+
+    public static void RemoveListenerOfFailureReset(Action<string, bool> call) => instance?.m_OnFailureReset -= call;
 
     public override int GetDeactiveBlockCapacity() => 256;
 
     public override string GetName() => "CityBlock";
+
+    protected override void OnCreateSingleton()
+    {
+        m_DeactivateParent = new GameObject("Unused", Transform).Transform;
+        m_DeactivateParent.GameObject.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        MapLocationObserver.AddListenerOfReset(OnResetPosition);
+        EffectManager.LoadEffect(RangeFantasizeEffectName, null);
+    }
+
+    protected override void OnDestroySingleton()
+    {
+        MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+        m_WorkDictionary.Clear();
+        base.OnDestroySingleton();
+    }
+
+    private CityBlock? Find(string uniqId) => m_WorkDictionary.GetValueOrDefault(uniqId)?.block;
+
+    private sealed class Work(CityBlock block)
+    {
+        public CityBlock block { get; } = block;
+
+        /// <summary>How many tiles have some of it.</summary>
+        public int referenceCounter { get; set; } = 1;
+    }
 }

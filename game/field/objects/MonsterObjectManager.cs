@@ -8,4 +8,10 @@ public sealed class MonsterObjectManager : SingletonBehaviour<MonsterObjectManag
     public void SetDisplayMode(DisplayMode displayMode)
     {
     }
+
+    /// <returns>Whether it was there.</returns>
+    public bool SetInvisible(string uniqId) => false;
+
+    /// <inheritdoc cref="SetInvisible"/>
+    public bool SetVisible(string uniqId) => false;
 }

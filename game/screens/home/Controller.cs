@@ -9,7 +9,7 @@ using Convert = App.Field.Convert;
 namespace App.Sequence.Home;
 
 /// <summary>Moves the player with his position, and turns the camera with his phone.</summary>
-public sealed class Controller : Component
+public sealed partial class Controller : Component
 {
     /// <summary>The share of the way to a new reading of the phone that a frame closes.</summary>
     private const float kSmooth = 0.1f;
@@ -30,6 +30,7 @@ public sealed class Controller : Component
         GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
+        AddBlockListeners();
         GPSManager.instance?.SetPermission(true);
         SpeedChecker.instance?.SetEnabled(true);
         CameraController.instance?.SetNearViewLock(false, false);
@@ -42,6 +43,7 @@ public sealed class Controller : Component
         Enabled = false;
         CameraController.instance?.LookAt();
         MapManager.RemoveListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
+        RemoveBlockListeners();
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
@@ -52,6 +54,7 @@ public sealed class Controller : Component
 
     protected override void OnUpdate()
     {
+        CheckInArea();
         if (CameraController.instance is not { } camera)
         {
             return;

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using System.Numerics;
 using App.Sound;
 using Engine;
 using Fwk.Core;

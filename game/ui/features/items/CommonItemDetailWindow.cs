@@ -1,16 +1,13 @@
 using System;
 using App.General;
 using Engine;
-using Fwk.Core;
 using Fwk.Graphics.UI;
-using Fwk.Scene;
 
 namespace App.UI;
 
 /// <summary>Tells of a reward that is no item. Its screen makes it once; closed, it only hides.</summary>
-public sealed class CommonItemDetailWindow : Component
+public sealed class CommonItemDetailWindow : KeptWindow
 {
-    [Authored] private TweenWindow m_Window = null!;
     [Authored] private Image m_ImageIcon = null!;
     [Authored] private Image m_ImageIconBG = null!;
     [Authored] private RawImage m_RawImageDetailIcon = null!;
@@ -22,13 +19,11 @@ public sealed class CommonItemDetailWindow : Component
 
     private LoadedPicture m_Picture = null!;
     private Action? m_OnClickOK;
-    private bool m_IsOpen;
 
     public void Show(CommonItemIconKind kind, int value, Action? onClickOK)
     {
         GameObject.SetActive(true);
         m_OnClickOK = onClickOK;
-        m_IsOpen = true;
         CommonItemUtilities.TryGetName(kind, out string name);
         CommonItemUtilities.TryGetDescription(kind, out string description);
         CommonItemUtilities.TryGetBigIconTextureName(kind, out string textureName);
@@ -37,25 +32,11 @@ public sealed class CommonItemDetailWindow : Component
         m_TextValue.Content = TextTag.Replace(m_TextValue, ItemUtilities.GetCountText(value));
         m_Picture.Show(textureName);
         CommonItemUtilities.SetupIcon(kind, m_ImageIcon, m_ImageIconBG, m_QuestIconSpriteSetting, m_QuestIconBackgroundSetting);
-        BackKey.instance?.Push(GameObject, _ => OnClickOK());
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
-        m_Window.Open();
+        Open(OnClickOK);
     }
 
-    public void OnClickOK()
-    {
-        if (!m_IsOpen)
-        {
-            return;
-        }
-
-        m_IsOpen = false;
-        BackKey.instance?.Remove(GameObject);
-        Guard.Call(() => m_OnClickOK.Call(), this);
-        m_Window.Close(() => GameObject.SetActive(false));
-    }
+    public void OnClickOK() => Decide(m_OnClickOK);
 
     protected override void OnCreate() => m_Picture = Owns(new LoadedPicture(m_RawImageDetailIcon, TextureLoader.TextureKind.IconQuestRewards));
-
-    protected override void OnDestroy() => BackKey.instance?.Remove(GameObject);
 }

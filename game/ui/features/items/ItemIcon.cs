@@ -7,7 +7,7 @@ using Fwk.Graphics.UI;
 namespace App.UI;
 
 /// <summary>An item that the player owns, as a cell of a list. It draws itself anew only when its content has changed.</summary>
-public sealed class ItemIcon : Component
+public sealed class ItemIcon : Component, IItemIcon
 {
     private static readonly Color ColorFull = new(0.769f, 0.29f, 0.224f);
 

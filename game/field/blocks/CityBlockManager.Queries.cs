@@ -1,0 +1,170 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using App.Field.Objects;
+using App.General;
+using Fwk.Math;
+
+namespace App.Field.Maps;
+
+// Questions about blocks; of one that isn't loaded nothing is known. And what other screens do to them.
+public sealed partial class CityBlockManager
+{
+    /// <summary>Blocks that were hidden, and what stood on them.</summary>
+    private readonly HashSet<string> m_BlockInvisibleHashSet = [];
+    private readonly HashSet<string> m_MonsterInvisibleHashSet = [];
+    private readonly HashSet<string> m_PlaceInvisibleHashSet = [];
+    private readonly HashSet<string> m_TreasureBoxInvisibleHashSet = [];
+
+    public bool Exists(string uniqId) => m_WorkDictionary.ContainsKey(uniqId);
+
+    /// <summary>When the player last fought on a block, by the server's clock; long ago if never.</summary>
+    public DateTime GetBattleDateTime(string uniqId) => Find(uniqId)?.battleDateTime ?? DateTime.UnixEpoch;
+
+    /// <summary>The player has just fought on a block.</summary>
+    public void SetBattleDateTime(string uniqId)
+    {
+        if (Find(uniqId) is { } block && TimeManager.instance is { } time)
+        {
+            block.battleDateTime = time.GetDateTime();
+        }
+    }
+
+    public Vector2d GetLocation(string uniqId) => Find(uniqId)?.location ?? Vector2d.zero;
+
+    /// <summary>The monster that stands on a block; empty for none.</summary>
+    public string GetMonsterUniqId(string uniqId) => Find(uniqId)?.monsterUniqId ?? "";
+
+    public Vector3 GetPosition(string uniqId) => Find(uniqId)?.position ?? default;
+
+    /// <summary>Somewhere on a block, to where one can go straight from a point.</summary>
+    public Vector3 GetRandomPosition(string uniqId, Vector3 position) => Find(uniqId)?.GetRandomPosition(position) ?? default;
+
+    public bool HaveMonsterGuardian(string uniqId) => Find(uniqId)?.haveMonsterGuardian ?? false;
+
+    /// <summary>Whether it is open.</summary>
+    public bool IsFantasized(string uniqId) => Find(uniqId)?.fantasized ?? false;
+
+    /// <summary>Whether the player has touched it since it was loaded.</summary>
+    public bool IsTapped(string uniqId) => Find(uniqId) is { } block && IsTapped(block);
+
+    /// <summary>Whether the player's circle touches it.</summary>
+    public bool IsInCircle(string uniqId) => m_SelectedUniqIdsStayArea.Contains(uniqId);
+
+    /// <param name="uniqId">The block.</param>
+    /// <param name="monsterUniqId">The monster that stands on it from now on; empty for none.</param>
+    /// <param name="guardian">It guards the block, which shows that.</param>
+    public void SetGuardian(string uniqId, string monsterUniqId, bool guardian)
+    {
+        if (Find(uniqId) is { } block)
+        {
+            block.monsterUniqId = monsterUniqId;
+            block.SetGuardian(guardian, m_GuardianColor);
+        }
+    }
+
+    /// <summary>Adds the blocks around a point on which monsters can be.</summary>
+    public void GetBlockIdListOfMonsterEncounter(List<string> uniqIdList, Vector3 position, float radius)
+    {
+        foreach ((string uniqId, Work work) in m_WorkDictionary)
+        {
+            if (work.block.canMonsterEncounter && IsInCircle(work.block, position, radius))
+            {
+                uniqIdList.Add(uniqId);
+            }
+        }
+    }
+
+    /// <summary>Adds the blocks around a point that a tap would change.</summary>
+    public void GetBlockIdListOfTap(HashSet<string> uniqIdSet, Vector3 position, float circleRadius)
+    {
+        foreach (Lattice lattice in GetLatticeCheckList(GetRect(position, circleRadius)))
+        {
+            foreach (CityBlock block in lattice.blockList)
+            {
+                if (block.isTapTarget && !uniqIdSet.Contains(block.uniqId) && IsInCircle(block, position, circleRadius))
+                {
+                    uniqIdSet.Add(block.uniqId);
+                }
+            }
+        }
+    }
+
+    /// <summary>Finds the one that a tap would change and that is nearest; empty when there is none around the point.</summary>
+    public void GetBlockIdListOfTap(out string uniqId, Vector3 position, float circleRadius)
+    {
+        uniqId = "";
+        float nearest = float.MaxValue;
+        foreach (Lattice lattice in GetLatticeCheckList(GetRect(position, circleRadius)))
+        {
+            foreach (CityBlock block in lattice.blockList)
+            {
+                if (!block.isTapTarget || FindInCircle(block, position, circleRadius) is not { } builder)
+                {
+                    continue;
+                }
+
+                Vector3 local = position - builder.Transform.Position;
+                float distance = Vector2.DistanceSquared(builder.aabb.Center, new Vector2(local.X, local.Z));
+                if (distance < nearest)
+                {
+                    (uniqId, nearest) = (block.uniqId, distance);
+                }
+            }
+        }
+    }
+
+    /// <summary>Hides what stands on the blocks around a point, so that another screen has the room. It may be called for several points.</summary>
+    /// <param name="position">The point.</param>
+    /// <param name="radius">How far.</param>
+    /// <param name="ignoreMonsterUniqId">The monster that stays.</param>
+    public void StoreInvisible(Vector3 position, float radius, string ignoreMonsterUniqId)
+    {
+        foreach ((string uniqId, Work work) in m_WorkDictionary)
+        {
+            CityBlock block = work.block;
+            if (!IsInCircle(block, position, radius))
+            {
+                continue;
+            }
+
+            block.SetVisibleOfBattle(false);
+            m_BlockInvisibleHashSet.Add(uniqId);
+            if (block.monsterUniqId.Length > 0 && block.monsterUniqId != ignoreMonsterUniqId && MonsterObjectManager.instance?.SetInvisible(block.monsterUniqId) == true)
+            {
+                m_MonsterInvisibleHashSet.Add(block.monsterUniqId);
+            }
+
+            if (block.placeUniqId.Length > 0 && PlaceObjectManager.instance?.SetInvisible(block.placeUniqId) == true)
+            {
+                m_PlaceInvisibleHashSet.Add(block.placeUniqId);
+            }
+
+            if (TreasureBoxObjectManager.instance?.SetInvisible(uniqId) == true)
+            {
+                m_TreasureBoxInvisibleHashSet.Add(uniqId);
+            }
+        }
+    }
+
+    /// <summary>Brings back all that was hidden, as far as it is still there.</summary>
+    public void RestoreVisible()
+    {
+        Restore(m_BlockInvisibleHashSet, uniqId => Find(uniqId)?.SetVisibleOfBattle(true));
+        Restore(m_MonsterInvisibleHashSet, static uniqId => MonsterObjectManager.instance?.SetVisible(uniqId));
+        Restore(m_PlaceInvisibleHashSet, static uniqId => PlaceObjectManager.instance?.SetVisible(uniqId));
+        Restore(m_TreasureBoxInvisibleHashSet, static uniqId => TreasureBoxObjectManager.instance?.SetVisible(uniqId));
+    }
+
+    private static void Restore(HashSet<string> hidden, Action<string> show)
+    {
+        foreach (string uniqId in hidden)
+        {
+            show(uniqId);
+        }
+
+        hidden.Clear();
+    }
+
+    private static bool IsTapped(CityBlock block) => block.clickedPosition != default;
+}

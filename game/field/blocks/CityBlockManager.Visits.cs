@@ -1,0 +1,84 @@
+using System.Collections.Generic;
+using System.Numerics;
+using Engine;
+using Fwk.Math;
+
+namespace App.Field.Maps;
+
+// The player walks over blocks.
+public sealed partial class CityBlockManager
+{
+    /// <summary>Seconds for which the server isn't asked again about a visit that it refused.</summary>
+    private const double kRefusedTime = 60;
+
+    /// <summary>When visits were refused, by the block.</summary>
+    private readonly Dictionary<string, double> m_RefusedVisitDictionary = [];
+
+    /// <summary>Finds the blocks in the player's circle, and visits those that weren't visited yet. Called in each frame, or else the player is nowhere.</summary>
+    public void CheckInArea(Vector3 playerPosition, float playerCircleRadius)
+    {
+        foreach (Lattice lattice in GetLatticeCheckList(GetRect(playerPosition, playerCircleRadius)))
+        {
+            foreach (CityBlock block in lattice.blockList)
+            {
+                if (!m_SelectedUniqIdsCheckInArea.Contains(block.uniqId) && IsInCircle(block, playerPosition, playerCircleRadius))
+                {
+                    m_SelectedUniqIdsCheckInArea.Add(block.uniqId);
+                    Visit(block);
+                }
+            }
+        }
+    }
+
+    /// <summary>For a player who can't visit yet: only finds those that aren't open.</summary>
+    public void CheckInAreaNoVisit(Vector3 playerPosition, float playerCircleRadius)
+    {
+        foreach (Lattice lattice in GetLatticeCheckList(GetRect(playerPosition, playerCircleRadius)))
+        {
+            foreach (CityBlock block in lattice.blockList)
+            {
+                if (!block.fantasized && !m_SelectedUniqIdsCheckInArea.Contains(block.uniqId) && IsInCircle(block, playerPosition, playerCircleRadius))
+                {
+                    m_SelectedUniqIdsCheckInArea.Add(block.uniqId);
+                }
+            }
+        }
+    }
+
+    private static Rect GetRect(Vector3 center, float radius) => new(center.X - radius, center.Z - radius, 2 * radius, 2 * radius);
+
+    private static bool IsInCircle(CityBlock block, Vector3 position, float radius) => FindInCircle(block, position, radius) is not null;
+
+    /// <summary>The first piece of a block that a circle touches.</summary>
+    private static CityBlockBuilder? FindInCircle(CityBlock block, Vector3 position, float radius)
+    {
+        foreach (CityBlockBuilder builder in block.builderDictionary.Values)
+        {
+            if (builder is { meshVertices: { } vertices, meshIndices: { } indices }
+                && position - builder.Transform.Position is var local
+                && builder.aabb.Overlaps(GetRect(local, radius))
+                && CollisionUtilities.IsInAreaOrNear(local, radius, vertices, indices))
+            {
+                return builder;
+            }
+        }
+
+        return null;
+    }
+
+    private void Visit(CityBlock block)
+    {
+        if (!block.initialized || block.visited || block.connecting
+            || (m_RefusedVisitDictionary.TryGetValue(block.uniqId, out double refused) && Time.RealElapsed - refused < kRefusedTime))
+        {
+            return;
+        }
+
+        block.connecting = true;
+        CityBlockUpdater.Visited(block.uniqId, OnStateChangedSuccessNotTap, static uniqId =>
+        {
+            instance?.m_RefusedVisitDictionary[uniqId] = Time.RealElapsed;
+            OnStateChangedFailure(uniqId);
+        });
+    }
+}

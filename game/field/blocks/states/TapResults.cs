@@ -1,0 +1,255 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using System.Numerics;
+using App.Data;
+using App.Field.Effects;
+using App.Field.Objects;
+using App.General;
+using App.Network.Entity.BlockState;
+using App.Network.Entity.Reward;
+using App.Sound;
+using App.UI;
+using App.Work;
+using RankBossMonsterResult = App.Network.Entity.RankBossMonster.RankBossMonsterResult;
+
+namespace App.Field.Maps;
+
+/// <summary>What changing blocks has cost and brought the player: the game's state takes it over, lines and effects tell of it.</summary>
+internal static class TapResults
+{
+    private const int kSectionLevel = 2;
+
+    private static GameWork Game => GameWork.instance!;
+
+    /// <summary>What doesn't belong to a single block.</summary>
+    public static void SetPlayer(StateChangingsResponse answer)
+    {
+        SetBadgeCount(answer.badge);
+        if (answer.blockBonus is { } bonus)
+        {
+            Game.SetBlockBonusInformation(bonus.blockId, bonus.blockName, bonus.bonusVmp, bonus.bonusGold, bonus.bonusLvExp);
+        }
+
+        if (answer.playerUpdates is { } updates && Game.playerWork is { } player)
+        {
+            SetPlayerUpdates(player, updates, answer);
+        }
+
+        if (answer.poppedBoss is { } boss)
+        {
+            SetPoppedBoss(boss);
+        }
+
+        if (answer.walkStone is { } walkStone)
+        {
+            Game.ReflectWalkStone(walkStone);
+        }
+    }
+
+    /// <param name="result">What came of one block.</param>
+    /// <param name="block">None when it is gone by now.</param>
+    public static void SetBlock(StateChangingResult result, CityBlock? block)
+    {
+        SetBlockPercents(result.blockPercents);
+        if (result.criterionBoxReward is { } criterionBoxReward)
+        {
+            Game.AddCriterionBoxReward(criterionBoxReward);
+        }
+
+        MonsterEncounter.instance?.OnEncount(result.encount, true);
+        if (result is { place.isActive: true, placeFunction: { } placeFunction })
+        {
+            SetPlace(placeFunction, result.placeLvUp);
+        }
+
+        if (result.tapReward is { } tapReward)
+        {
+            SetTapReward(block, tapReward);
+        }
+
+        if (result.treasureBoxInfo is { } treasureBoxInfo && block is not null)
+        {
+            SetTreasureBoxInfo(block, treasureBoxInfo);
+        }
+
+        if (result.usedVmp > 0)
+        {
+            AcquisitionLogManager.instance?.AddMinusVmp(-result.usedVmp);
+        }
+
+        if (result.usedWalkStone > 0)
+        {
+            AcquisitionLogManager.instance?.AddMinusWalkStone(-result.usedWalkStone);
+        }
+    }
+
+    public static void SetBadgeCount(BadgeResult? badge)
+    {
+        if (badge?.count is { } count)
+        {
+            Game.ReflectBadgeCount(count.presentBox, count.challengeQuest + count.eventQuest + count.dailyQuest, count.treasureBox);
+        }
+    }
+
+    /// <summary>Tells of each land of which more is open now; of a section only sometimes.</summary>
+    public static void SetBlockPercents(BlockPercentResult[]? blockPercents)
+    {
+        foreach (BlockPercentResult result in blockPercents ?? [])
+        {
+            int percent = result.afterPercent;
+            Game.AddBlockPaintPercent(result.blockLevel, result.blockId, percent);
+            if (result.beforePercent < percent && (percent is 1 or 5 || percent % 10 == 0 || result.blockLevel != kSectionLevel))
+            {
+                string name = result.blockName.Split('|', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(result.blockName);
+                InformationLogManager.instance?.AddBlockPercents(name, percent);
+            }
+
+            if (result.blockLevel == kSectionLevel && percent > 0)
+            {
+                CriterionBoxManager.instance?.AddSectionBlock(result.blockId);
+            }
+        }
+    }
+
+    private static void SetPlayerUpdates(PlayerWork player, PlayerUpdates updates, StateChangingsResponse answer)
+    {
+        (int oldRank, long oldRankExp) = (player.rank, player.rankExp);
+        long rankExp = ToInt64(updates.rankExp, player.rankExp);
+        long pendingRankExp = ToInt64(updates.pendingRankExp, player.pendingRankExp);
+        player.currentHp = updates.hp;
+        player.currentMp = updates.mp;
+        player.SetRankExp(rankExp, pendingRankExp);
+        Game.gold = updates.gold;
+        Game.vmp = updates.vmp;
+        Game.ReflectFieldEfficacies(answer.fieldEfficacies);
+
+        RankUpReward[] rewards = answer.rankUpRange ?? [];
+        Game.SetRankupInformation(oldRank, player.rank, oldRankExp, rankExp, pendingRankExp, rewards.Length > 0);
+        foreach (RankUpReward reward in rewards)
+        {
+            if (reward.item is { } item)
+            {
+                SetItem(item);
+            }
+        }
+
+        // The notice of a new level leaves out what the new rank has brought: that has a notice of its own.
+        Game.SetPlayerLvExp(updates.lvExp, answer.lvUp);
+        Game.SetLvupInformation(updates.lvExp - rewards.Sum(static reward => reward.lvExp), updates.lvExp, answer.lvUp);
+    }
+
+    private static long ToInt64(string? text, long current) =>
+        long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : current;
+
+    private static void SetPoppedBoss(RankBossMonsterResult boss)
+    {
+        if (RankBossMonsterEncounter.instance?.AddRankBossMonsterSortWork(boss, true) == true)
+        {
+            Game.SetRankBossAppearInformation();
+        }
+    }
+
+    private static void SetPlace(PlaceFunction placeFunction, bool placeLvUp)
+    {
+        if (Database.instance?.GetBlockPlaceData(placeFunction.id) is not { } data || Game.GetPlaceFunctionWork(placeFunction.id) is not { } work)
+        {
+            return;
+        }
+
+        // Above the last step there is no next one: the last stays.
+        ShopPlace[] steps = [.. work.shopPlaceDictionary.Values.OrderBy(static step => step.placeExp)];
+        ShopPlace? next = Array.Find(steps, step => step.placeExp >= placeFunction.exp) ?? steps.LastOrDefault();
+        if (work.isUpdate)
+        {
+            work.isUpdate = false;
+            AcquisitionLogManager.instance?.AddPlaceExp(data.nameTextId, placeFunction.exp, next?.placeExp ?? placeFunction.exp, data.spriteIndexActive);
+        }
+
+        if (placeLvUp)
+        {
+            Game.SetPlaceLvupInformation(data.spriteIndexActive, true);
+            AcquisitionLogManager.instance?.AddPlaceLv(data.nameTextId, next?.placeLv ?? 1, data.spriteIndexActive);
+            InformationLogManager.instance?.AddPlaceShopItem(data.nameTextId, data.spriteIndexActive);
+        }
+    }
+
+    private static void SetTapReward(CityBlock? block, TapReward reward)
+    {
+        AcquisitionLogManager? log = AcquisitionLogManager.instance;
+        if (reward.gold > 0)
+        {
+            log?.AddGold(reward.gold);
+            block?.PutEnergyBall();
+        }
+
+        if (reward.vmp > 0)
+        {
+            log?.AddVmp(reward.vmp);
+            block?.PutEnergyBall();
+        }
+
+        if (reward.hp > 0)
+        {
+            log?.AddHp(reward.hp);
+            block?.PutEnergyBallHp();
+        }
+
+        if (reward.mp > 0)
+        {
+            log?.AddMp(reward.mp);
+            block?.PutEnergyBallMp();
+        }
+
+        if (reward.item is { } item && SetItem(item) is { } work)
+        {
+            log?.AddItem(work.name, item.count, work.textureName, work.iconType);
+            block?.PutEnergyBall();
+        }
+
+        SoundManager.instance.Play("SE_HARVEST");
+    }
+
+    /// <summary>Tells where an item has gone, if not into the bag.</summary>
+    /// <returns>None for an item that the master data lacks.</returns>
+    private static ItemWork? SetItem(Item item)
+    {
+        ItemWork? work = ItemFactory.CreateItemWork(item.id, item.count, item.isNew);
+        if (item.presentBox && work is not null)
+        {
+            InformationLogManager.instance?.AddPresentBox(work.name, item.count);
+        }
+
+        if (item.destroyedCount > 0)
+        {
+            InformationLogManager.instance?.AddDestroyedItem();
+        }
+
+        if (work is { isBattleEnable: true })
+        {
+            Game.SetUpdateRequestOfPlayer();
+        }
+
+        return work;
+    }
+
+    private static void SetTreasureBoxInfo(CityBlock block, Network.Entity.Reward.TreasureBoxInfo info)
+    {
+        Vector3 lookAt = CharacterObjectManager.instance?.Get(Game.playerWork?.uniqId ?? "")?.Transform.Position
+            ?? CameraController.instance?.viewpoint.Position
+            ?? default;
+        if (info.isDestroyedTreasureBox)
+        {
+            InformationLogManager.instance?.AddTreasureBoxSlotIsFull();
+            TreasureBoxEffectManager.instance?.PutNonEffective(0, block.popupPosition, lookAt);
+        }
+        else if (info.treasureBoxSlot is { treasureBox: { } treasureBox } slot
+            && Database.instance?.GetTreasureBox(treasureBox.treasureBoxId) is { } data
+            && Database.instance.GetTreasureBoxType(data.treasureBoxType) is { } type)
+        {
+            AcquisitionLogManager.instance?.AddTreasureBox(type.prefabId, type.nameTextId);
+            TreasureBoxEffectManager.instance?.Put(slot.id, type.prefabId, block.popupPosition, lookAt);
+            GameWorkUpdater.GetTreasureBoxSlot();
+        }
+    }
+}
