@@ -32,8 +32,8 @@ public sealed class AreaBlockTests : MapTest
         GoTo(Sections);
         List<string>? first = null, second = null;
         TileCoord east = s_Here with { x = s_Here.x + 1 };
-        Manager.Create(ref first, BlockTiles.Make(s_Town, 4, "a", "b"), s_Here);
-        Manager.Create(ref second, BlockTiles.Make(s_Town, 4, "b", "c"), east);
+        Manager.Create(ref first, LandTile.Make(s_Town, 4, "a", "b"), s_Here);
+        Manager.Create(ref second, LandTile.Make(s_Town, 4, "b", "c"), east);
         Assert.Equal(["a", "b"], first);
         StepUntil(() => Labels.Length == 3);
 
@@ -45,7 +45,7 @@ public sealed class AreaBlockTests : MapTest
         Assert.Equal([$"a{s_Here}", $"b{s_Here}"], Manager.activeUniqIdBlockDictionary.Keys.Order());
 
         // One that comes back is not built anew.
-        Manager.Create(ref second, BlockTiles.Make(s_Town, 4, "b", "c"), east);
+        Manager.Create(ref second, LandTile.Make(s_Town, 4, "b", "c"), east);
         Assert.Same(seen, Manager.Get($"b{east}"));
         Assert.True(seen.ready);
         Manager.Destroy(ref first, s_Here);
@@ -60,11 +60,11 @@ public sealed class AreaBlockTests : MapTest
     {
         Func<Asked, Answer?> others = MapServer.Respond;
         MapServer.Respond = asked => asked.Url.EndsWith("/my/blockPercents", StringComparison.Ordinal)
-            ? Answer.Data("""{"blockPercents":[{"blockId":"n7","percent":100}]}""")
+            ? Tests.Answer.Data("""{"blockPercents":[{"blockId":"n7","percent":100}]}""")
             : others(asked);
         List<string>? ids = null;
         string[] names = [.. Enumerable.Range(0, 200).Select(number => $"n{number}")];
-        Manager.Create(ref ids, BlockTiles.Make(s_Town, 4, names), s_Here);
+        Manager.Create(ref ids, LandTile.Make(s_Town, 4, names), s_Here);
         Step(40);
         Assert.Empty(AskedForPercents());
 
@@ -81,7 +81,7 @@ public sealed class AreaBlockTests : MapTest
         Vector3 player = Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, s_Town);
         Rect tile = Map.CalculateTileRectAtGameSpace(s_Here);
         (string here, string there) = player.X < tile.Center.X ? ("a", "b") : ("b", "a");
-        Manager.Create(ref ids, BlockTiles.Make(s_Town, 4, "a", "b"), s_Here);
+        Manager.Create(ref ids, LandTile.Make(s_Town, 4, "a", "b"), s_Here);
         StepUntil(() => Labels.Length == 2);
         Assert.False(IsOpen("a") || IsOpen("b"));
 
@@ -99,8 +99,8 @@ public sealed class AreaBlockTests : MapTest
     {
         List<string>? sections = null, municipalities = null;
         TileCoord tile = FindTile(10);
-        Manager.Create(ref sections, BlockTiles.Make(s_Town, 4, "s"), s_Here);
-        MunicipalityBlockManager.instance!.Create(ref municipalities, BlockTiles.Make(s_Town, 32, "m"), tile);
+        Manager.Create(ref sections, LandTile.Make(s_Town, 4, "s"), s_Here);
+        MunicipalityBlockManager.instance!.Create(ref municipalities, LandTile.Make(s_Town, 32, "m"), tile);
         GoTo(Municipalities);
         StepUntil(() => Labels.SequenceEqual(["m"]));
 

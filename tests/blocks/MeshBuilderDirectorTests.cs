@@ -11,8 +11,11 @@ namespace Tests;
 /// <summary>Only so much is built in a frame, what is near first.</summary>
 public sealed class MeshBuilderDirectorTests : EngineTest
 {
-    private readonly MeshBuilderDirector m_Director = new GameObject("Director").AddComponent<MeshBuilderDirector>();
     private readonly List<string> m_Built = [];
+    private readonly MeshBuilderDirector m_Director;
+
+    // The host is there only now.
+    public MeshBuilderDirectorTests() => m_Director = new GameObject("Director").AddComponent<MeshBuilderDirector>();
 
     [Fact]
     public void CityBlocksComeBeforeLandsAndNoMoreThan32InAFrame()
@@ -57,8 +60,8 @@ public sealed class MeshBuilderDirectorTests : EngineTest
 
     private sealed class Builder(string name, Action<string> build) : IBuilder
     {
-        public string name => name;
+        public string name { get; } = name;
 
-        public void Build() => build(name);
+        public void Build() => build(this.name);
     }
 }

@@ -1,11 +1,12 @@
 using System.Linq;
 using Fwk.Math;
 using Kxblock;
+using Point = Kxblock.Point;
 
 namespace Tests;
 
 /// <summary>Tiles with square lands, as the map's servers answer them.</summary>
-internal static class BlockTiles
+internal static class LandTile
 {
     /// <summary>A tile with some lands side by side from its west, each as high as the tile.</summary>
     /// <param name="ids">The lands.</param>
