@@ -234,7 +234,7 @@ internal static class TapResults
         return work;
     }
 
-    private static void SetTreasureBoxInfo(CityBlock block, TreasureBoxInfo info)
+    private static void SetTreasureBoxInfo(CityBlock block, Network.Entity.Reward.TreasureBoxInfo info)
     {
         Vector3 lookAt = CharacterObjectManager.instance?.Get(Game.playerWork?.uniqId ?? "")?.Transform.Position
             ?? CameraController.instance?.viewpoint.Position
