@@ -40,7 +40,7 @@ public sealed class PoiTests : MapTest
         foreach (float distance in new[] { 100f, 500, 700 })
         {
             PoiNameManager.instance!.Create(
-                ref names, At(Convert.WorldPositionToLocation(center, eye + new Vector3(distance, 0, 0))), "Name", 30, 0, "#C44A39", false);
+                ref names, At(Convert.WorldPositionToLocation(center, eye + new Vector3(distance, 0, 0))), "Name", 30, 0, "#C44A39");
         }
 
         Step();
