@@ -7,7 +7,9 @@ using App.Field;
 using App.Field.Cache;
 using App.Field.Maps;
 using App.Network;
+using App.UI;
 using Engine;
+using Fwk.Network;
 using Kxblock;
 using Server;
 using Tests.Servers;
@@ -29,6 +31,13 @@ public sealed class BlockLookTests : WindowTest
         NetworkConfig.Server = server.Address;
         HomeScreen.Open(Host);
         Database data = MasterTables.Load(Host);
+
+        // This test decides itself how the blocks stand; the map's own would ask for a player who is logged in.
+        CityBlockManager.instance?.GameObject.Destroy();
+        ConnectionManager.instance!.active = false;
+        ConnectionManager.instance.Abort();
+        NetworkWindow.Destroy();
+        Dialogs.CloseAll();
         Vector3 center = CameraController.instance!.root.Position + new Vector3(0, 0, 30);
         Build();
         m_Blocks.Sort((one, other) => Vector3.Distance(one.position, center).CompareTo(Vector3.Distance(other.position, center)));

@@ -29,8 +29,14 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
     private const float HeadSize = 1.5f;
     private const float TimeMoveToPlayer = 1.2f;
 
-    /// <summary>Balls bounce by steps of this rate, whatever that of the frames.</summary>
-    private const float StepsPerSecond = 30;
+    /// <summary>How much of a tail is seen: many together must not hide the street.</summary>
+    private const float TailAlpha = 0.3f;
+
+    /// <summary>In parts of the head's.</summary>
+    private const float TailWidth = 0.6f;
+
+    /// <summary>How far points of a tail are apart at most, however long a frame takes.</summary>
+    private const float TailGap = 3;
 
     [Authored] private MeshRenderer m_MeshRenderer = null!;
     [Authored] private Color m_ColorNormal = Color.White;
@@ -161,6 +167,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
                 Span<Vector3> tail = GetTail(i);
                 tail[1..].CopyTo(tail);
                 float size = Move(ref ball, ref tail[^1], Time.Delta);
+                PullIn(tail);
                 Write(i, tail, right * size, up * size);
             }
         }
@@ -196,7 +203,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         switch (ball.phase)
         {
             case Phase.Free:
-                Bounce(ref ball, ref head, deltaTime * StepsPerSecond);
+                BouncingFlight.Bounce(ref ball.velocity, ref head, deltaTime);
                 if (ball.time < 0)
                 {
                     Shoot(ref ball);
@@ -216,7 +223,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
                 ball.check = ball.check && m_OnUpdate?.Invoke(head, ball.kind) != true;
                 if (ball.time < 0)
                 {
-                    (ball.phase, ball.time) = (Phase.Last, TailDivison / StepsPerSecond);
+                    (ball.phase, ball.time) = (Phase.Last, TailDivison / BouncingFlight.StepsPerSecond);
                 }
 
                 return 1;
@@ -224,31 +231,26 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
                 // It shrinks where the player is, while its tail comes in.
                 head = m_TargetPosition ?? default;
                 ball.phase = ball.time < 0 ? Phase.None : Phase.Last;
-                return float.Max(ball.time, 0) * StepsPerSecond / TailDivison;
-        }
-    }
-
-    private static void Bounce(ref ParticleInfo ball, ref Vector3 head, float steps)
-    {
-        head += ball.velocity * steps;
-        ball.velocity *= MathF.Pow(0.98f, steps);
-        ball.velocity.Y -= 0.1f * steps;
-        if (head.Y < 1)
-        {
-            head.Y = 1;
-            ball.velocity *= 0.5f;
-            ball.velocity.Y = MathF.Abs(ball.velocity.Y * 0.5f);
+                return float.Max(ball.time, 0) * BouncingFlight.StepsPerSecond / TailDivison;
         }
     }
 
     private static void Shoot(ref ParticleInfo ball)
     {
         RandomSource random = EngineHost.Current.Random;
-        (float sinHeight, float cosHeight) = MathF.SinCos(random.Range(0, MathF.PI / 2));
-        (float sin, float cos) = MathF.SinCos(random.Range(-MathF.PI, MathF.PI));
-        ball.velocity = new Vector3(sinHeight * sin, 4 * cosHeight, sinHeight * cos) * random.Range(30f, 50);
+        ball.velocity = BouncingFlight.Shoot(random);
         ball.time = random.Range(0, 0.5f);
         ball.phase = Phase.Upper;
+    }
+
+    private static void PullIn(Span<Vector3> tail)
+    {
+        for (int i = tail.Length - 2; i >= 0; i--)
+        {
+            Vector3 way = tail[i] - tail[i + 1];
+            float length = way.Length();
+            tail[i] = length > TailGap ? tail[i + 1] + (way * (TailGap / length)) : tail[i];
+        }
     }
 
     private void Write(int index, ReadOnlySpan<Vector3> tail, Vector3 right, Vector3 up)
@@ -264,17 +266,20 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
 
         Vector3 head = tail[^1];
         (corners[0], corners[1], corners[2], corners[3]) = (head + right, head + up, head - up, head - right);
+        right *= TailWidth;
         for (int i = 0; i < tail.Length; i++)
         {
             (corners[4 + (2 * i)], corners[5 + (2 * i)]) = (tail[i] + right, tail[i] - right);
         }
 
-        colors.Fill(m_ParticleInfo[index].kind switch
+        Color color = m_ParticleInfo[index].kind switch
         {
             Kind.Hp => m_ColorHp,
             Kind.Mp => m_ColorMp,
             _ => m_ColorNormal,
-        });
+        };
+        colors[..4].Fill(color);
+        colors[4..].Fill(color with { A = color.A * TailAlpha });
     }
 
     private void OnResetPosition(Vector3 worldShift)

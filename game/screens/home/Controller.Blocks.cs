@@ -53,13 +53,15 @@ public sealed partial class Controller
         CityBlockManager.RemoveListenerOfPointerClick(OnPointerClickCityBlock);
         CityBlockManager.RemoveListenerOfPointerLongClick(OnPointerLongClickCityBlock);
         EnergyBallManager.ResetTargetPosition();
+        TreasureBoxEffectManager.ResetTargetPosition();
     }
 
     /// <summary>Once a frame: the blocks learn where the player is.</summary>
     private void CheckInArea()
     {
-        Vector3 position = m_Walker.Transform.Position;
+        Vector3 position = m_Character.position;
         EnergyBallManager.SetTargetPosition(position + s_Hands);
+        TreasureBoxEffectManager.SetTargetPosition(position + s_Hands);
         if (GameWork.instance is not { playerWork: { } player } game)
         {
             return;

@@ -1,6 +1,8 @@
 using System;
 using System.Numerics;
 using App.Field;
+using App.Field.Objects;
+using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Math;
@@ -14,8 +16,10 @@ public sealed partial class Controller : Component
     /// <summary>The share of the way to a new reading of the phone that a frame closes.</summary>
     private const float kSmooth = 0.1f;
 
-    [Authored] private Walker m_Walker = null!;
+    /// <summary>Whom one sees while nobody is logged in.</summary>
+    private const int kFirstBody = 109010101;
 
+    private CharacterObjectController m_Character = null!;
     private Vector3? m_GpsPosition;
     private Quaternion m_CompassCurrentRotation = Quaternion.Identity;
     private Quaternion m_CompassTargetRotation = Quaternion.Identity;
@@ -24,17 +28,18 @@ public sealed partial class Controller : Component
 
     public void Setup()
     {
-        m_Walker = GameObject.Instantiate(m_Walker, Transform);
+        m_Character = ActivatePlayer();
         MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
         GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
         AddBlockListeners();
+        MonsterEncounter.instance?.SetEnabled(true);
         GPSManager.instance?.SetPermission(true);
         SpeedChecker.instance?.SetEnabled(true);
         CameraController.instance?.SetNearViewLock(false, false);
-        CameraController.instance?.LookAt(m_Walker.Transform, m_Walker.Transform, m_Walker.Transform, true);
+        CameraController.instance?.LookAt(m_Character.Transform, m_Character.Transform, m_Character.Transform, true);
         Enabled = true;
     }
 
@@ -44,6 +49,8 @@ public sealed partial class Controller : Component
         CameraController.instance?.LookAt();
         MapManager.RemoveListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
         RemoveBlockListeners();
+        m_Character.headLookMode = false;
+        m_Character.SetPlayerCircleVisible(false);
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
@@ -72,6 +79,24 @@ public sealed partial class Controller : Component
         }
     }
 
+    /// <summary>The player's character, whom another screen may have brought onto the map already.</summary>
+    private static CharacterObjectController ActivatePlayer()
+    {
+        CharacterObjectManager characters = CharacterObjectManager.instance!;
+        PlayerWork? player = GameWork.instance?.playerWork;
+        string uniqId = player?.uniqId ?? "";
+        if (characters.Get(uniqId) is null)
+        {
+            characters.Activate(uniqId, player?.name ?? "", player?.skinWork?.prefabId ?? kFirstBody, Vector3.Zero);
+        }
+
+        CharacterObjectController character = characters.Get(uniqId)!;
+        character.headLookMode = true;
+        character.SetPlayerCircleRadius(GameWork.instance?.playerCircleRadius ?? 0);
+        character.SetPlayerCircleVisible(player is not null);
+        return character;
+    }
+
     private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
 
     /// <summary>The player stands where he is at once, however far off the map has begun.</summary>
@@ -80,7 +105,7 @@ public sealed partial class Controller : Component
         if (success)
         {
             Vector3 position = GetPosition(manager.location);
-            m_Walker.Move(position, 0);
+            m_Character.Move(position, 0);
             MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
         }
     }
@@ -91,7 +116,7 @@ public sealed partial class Controller : Component
         if (position != m_GpsPosition)
         {
             m_GpsPosition = position;
-            m_Walker.Move(position, deltaSecond);
+            m_Character.Move(position, deltaSecond);
         }
     }
 

@@ -17,10 +17,10 @@ public sealed partial class MeshBuilder
     private const float kShopRadius = 16;
 
     /// <summary>How far props stand from each other.</summary>
-    private const float kPropGap = 17;
+    private const float kPropGap = 14.5f;
 
     /// <summary>How far from the edge of a block.</summary>
-    private const float kPropMargin = 6.5f;
+    private const float kPropMargin = 6;
 
     private readonly List<Matrix4x4> m_LayoutList = new(128);
 
