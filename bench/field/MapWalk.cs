@@ -8,8 +8,9 @@ using App.Data;
 using App.Field;
 using App.Field.Objects;
 using App.Field.Maps;
-using App.Field.Models;
 using App.General;
+using App.Network;
+using App.Work;
 using Engine;
 using Server;
 using Tests;
@@ -70,12 +71,20 @@ internal static class MapWalk
         for (int i = 0; i < 50; i++)
         {
             string id = i.ToString(CultureInfo.InvariantCulture);
-            BaseModelView body = i < 30 ? MonsterModelManager.instance!.Create(id, "", monsters[i % 13], "")!
-                : i < 40 ? TreasureBoxModelManager.instance!.Create(id, "", 600001001 + (i % 8 * 1000))!
-                : PlaceModelManager.instance!.Create(id, "", places[i % places.Length], true)!;
-            body.Transform.Position = center + new Vector3(((i % 7) - 3) * 9, 0, i / 7 * 14);
-            Tests.MasterTables.StepUntil(EngineHost.Current, () => body.isInitialized);
-            body.SetFloatForSpeed(i % 2);
+            Vector3 position = center + new Vector3(((i % 7) - 3) * 9, 0, i / 7 * 14);
+            if (i < 30)
+            {
+                GameWork.instance!.AddMonsterWork(id, monsters[i % 13].id, MonsterSearchCategory.None)!.createType = MonsterWork.CreateType.BattleTest;
+                MonsterObjectManager.instance!.Activate(id, position);
+            }
+            else if (i < 40)
+            {
+                TreasureBoxObjectManager.instance!.Activate(id, 600001001 + (i % 8 * 1000), false, position, center, false);
+            }
+            else
+            {
+                PlaceObjectManager.instance!.Activate(id, "", places[i % places.Length], true, position, Vector3.One, false);
+            }
         }
     }
 
