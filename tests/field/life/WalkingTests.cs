@@ -2,7 +2,6 @@ using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Objects;
-using Engine;
 using Xunit;
 
 namespace Tests;
