@@ -45,6 +45,10 @@ public sealed partial class Controller
         WorldGround.AddListener(OnPointerClickWorldGround);
         CityBlockManager.AddListenerOfPointerClick(OnPointerClickCityBlock);
         CityBlockManager.AddListenerOfPointerLongClick(OnPointerLongClickCityBlock);
+        SectionBlockManager.AddListenerOfPointerClick(OnPointerClickSectionBlock);
+        MunicipalityBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
+        PrefectureBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
+        CountryBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
     }
 
     private void RemoveBlockListeners()
@@ -52,6 +56,10 @@ public sealed partial class Controller
         WorldGround.RemoveListener(OnPointerClickWorldGround);
         CityBlockManager.RemoveListenerOfPointerClick(OnPointerClickCityBlock);
         CityBlockManager.RemoveListenerOfPointerLongClick(OnPointerLongClickCityBlock);
+        SectionBlockManager.RemoveListenerOfPointerClick(OnPointerClickSectionBlock);
+        MunicipalityBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
+        PrefectureBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
+        CountryBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
         EnergyBallManager.ResetTargetPosition();
         TreasureBoxEffectManager.ResetTargetPosition();
     }
@@ -67,6 +75,11 @@ public sealed partial class Controller
             return;
         }
 
+        if (ZoomLevelObserver.instance?.visualLevel == ZoomLevelObserver.VisualLevel.Sections)
+        {
+            SectionBlockManager.instance?.CheckInArea(position, game.playerCircleRadius);
+        }
+
         if (player.visitEnabled)
         {
             CityBlockManager.instance?.CheckInArea(position, game.playerCircleRadius);
@@ -74,6 +87,18 @@ public sealed partial class Controller
         else
         {
             CityBlockManager.instance?.CheckInAreaNoVisit(position, game.playerCircleRadius);
+        }
+    }
+
+    /// <summary>The view goes to the land that was tapped.</summary>
+    private static void OnPointerClickSectionBlock(SectionBlockManager manager, string uniqId, Vector3 position) =>
+        CameraController.instance?.SetRootAmount(position, true);
+
+    private static void OnPointerClickLargeBlock(object manager, string uniqId, Vector3 position)
+    {
+        if (CameraController.instance is { IsClickEnable: true } camera)
+        {
+            camera.SetRootAmount(position, true);
         }
     }
 

@@ -28,7 +28,10 @@ public sealed partial class Controller : Component
 
     public void Setup()
     {
-        m_Character = ActivatePlayer();
+        ActivatePlayer();
+
+        // The scene is new, whatever was seen before.
+        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.instance.visualLevel, force: true);
         MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
         GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
@@ -39,7 +42,6 @@ public sealed partial class Controller : Component
         GPSManager.instance?.SetPermission(true);
         SpeedChecker.instance?.SetEnabled(true);
         CameraController.instance?.SetNearViewLock(false, false);
-        CameraController.instance?.LookAt(m_Character.Transform, m_Character.Transform, m_Character.Transform, true);
         Enabled = true;
     }
 
@@ -61,6 +63,11 @@ public sealed partial class Controller : Component
 
     protected override void OnUpdate()
     {
+        if (GameWork.instance?.playerWork is { } player && CharacterObjectManager.instance?.Get(player.uniqId) is null)
+        {
+            ActivatePlayer();
+        }
+
         CheckInArea();
         if (CameraController.instance is not { } camera)
         {
@@ -79,22 +86,24 @@ public sealed partial class Controller : Component
         }
     }
 
-    /// <summary>The player's character, whom another screen may have brought onto the map already.</summary>
-    private static CharacterObjectController ActivatePlayer()
+    /// <summary>Brings the player's character onto the map, and once more when it is known who he is.</summary>
+    private void ActivatePlayer()
     {
-        CharacterObjectManager characters = CharacterObjectManager.instance!;
         PlayerWork? player = GameWork.instance?.playerWork;
         string uniqId = player?.uniqId ?? "";
+        CharacterObjectManager characters = CharacterObjectManager.instance!;
         if (characters.Get(uniqId) is null)
         {
-            characters.Activate(uniqId, player?.name ?? "", player?.skinWork?.prefabId ?? kFirstBody, Vector3.Zero);
+            Vector3 position = GPSManager.instance is { isInitialized: true } positions ? GetPosition(positions.location) : Vector3.Zero;
+            characters.Release("");
+            characters.Activate(uniqId, player?.name ?? "", player?.skinWork?.prefabId ?? kFirstBody, position);
         }
 
-        CharacterObjectController character = characters.Get(uniqId)!;
-        character.headLookMode = true;
-        character.SetPlayerCircleRadius(GameWork.instance?.playerCircleRadius ?? 0);
-        character.SetPlayerCircleVisible(player is not null);
-        return character;
+        m_Character = characters.Get(uniqId)!;
+        m_Character.headLookMode = true;
+        m_Character.SetPlayerCircleRadius(GameWork.instance?.playerCircleRadius ?? 0);
+        m_Character.SetPlayerCircleVisible(player is not null);
+        CameraController.instance?.LookAt(m_Character.Transform, m_Character.Transform, m_Character.Transform, true);
     }
 
     private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);

@@ -24,6 +24,9 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         High,
     }
 
+    /// <summary>Somebody waits.</summary>
+    public bool isBusy => Array.Exists(m_Requests, static waiting => waiting.Count > 0);
+
     public static void AddIfExist(IBuilder builder, Priority priority) => instance?.Add(builder, priority);
 
     public static void RemoveIfExist(IBuilder builder) => instance?.Remove(builder);
@@ -41,7 +44,10 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         }
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => BuildSome();
+
+    /// <summary>As many as a frame has time for.</summary>
+    internal void BuildSome()
     {
         long start = Stopwatch.GetTimestamp();
         int count = 0;
