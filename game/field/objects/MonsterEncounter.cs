@@ -7,6 +7,8 @@ namespace App.Field;
 /// <summary>Asks which monsters stand on the blocks around the camera. It asks nothing yet.</summary>
 public sealed class MonsterEncounter : SingletonBehaviour<MonsterEncounter>
 {
+    public void SetEnabled(bool value) => Enabled = value;
+
     /// <summary>Asks in the next frame.</summary>
     public void EncounterMonsterOfCityBlocksForcibly()
     {

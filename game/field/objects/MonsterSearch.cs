@@ -18,6 +18,25 @@ public sealed class MonsterSearch : SingletonBehaviour<MonsterSearch>
         All = RankBossAppearance | RankBossEncounter | ZoomLevel,
     }
 
+    /// <summary>Who may show himself.</summary>
+    [Flags]
+    public enum Filter
+    {
+        Normal = 1,
+        Guardian = 2,
+        RankBoss = 4,
+        Unique = 8,
+        Collaboration = 16,
+        All = Normal | Guardian | RankBoss | Unique | Collaboration,
+    }
+
+    public Filter filter { get; set; } = Filter.All;
+
+    /// <summary>Chooses at once.</summary>
+    public void CheckForcibly()
+    {
+    }
+
     public void Activate(Activation reason) => m_Activation |= reason;
 
     public void Deactivate(Activation reason) => m_Activation &= ~reason;
