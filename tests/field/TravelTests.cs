@@ -2,6 +2,7 @@ using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
+using App.Field.Objects;
 using App.General;
 using Engine;
 using Fwk.Math;
@@ -15,7 +16,7 @@ public sealed class TravelTests : MapTest
     [Fact]
     public void NothingJumpsAndWhatIsLeftBehindGoes()
     {
-        Transform player = GameObject.Find("Walker")!.Transform;
+        Transform player = CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Values.Single().Transform;
         StepUntil(() => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == 12);
         Vector2d ground = Find(player);
         Vector2 seen = See(player);

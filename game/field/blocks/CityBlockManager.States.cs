@@ -1,5 +1,6 @@
 using System;
 using App.Data;
+using App.Field.Effects;
 using App.General;
 using App.Network.Entity.BlockState;
 using App.Work;

@@ -29,9 +29,6 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
     private const float HeadSize = 1.5f;
     private const float TimeMoveToPlayer = 1.2f;
 
-    /// <summary>Balls bounce by steps of this rate, whatever that of the frames.</summary>
-    private const float StepsPerSecond = 30;
-
     [Authored] private MeshRenderer m_MeshRenderer = null!;
     [Authored] private Color m_ColorNormal = Color.White;
     [Authored] private Color m_ColorHp = Color.White;
@@ -196,7 +193,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         switch (ball.phase)
         {
             case Phase.Free:
-                Bounce(ref ball, ref head, deltaTime * StepsPerSecond);
+                BouncingFlight.Bounce(ref ball.velocity, ref head, deltaTime);
                 if (ball.time < 0)
                 {
                     Shoot(ref ball);
@@ -216,7 +213,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
                 ball.check = ball.check && m_OnUpdate?.Invoke(head, ball.kind) != true;
                 if (ball.time < 0)
                 {
-                    (ball.phase, ball.time) = (Phase.Last, TailDivison / StepsPerSecond);
+                    (ball.phase, ball.time) = (Phase.Last, TailDivison / BouncingFlight.StepsPerSecond);
                 }
 
                 return 1;
@@ -224,29 +221,14 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
                 // It shrinks where the player is, while its tail comes in.
                 head = m_TargetPosition ?? default;
                 ball.phase = ball.time < 0 ? Phase.None : Phase.Last;
-                return float.Max(ball.time, 0) * StepsPerSecond / TailDivison;
-        }
-    }
-
-    private static void Bounce(ref ParticleInfo ball, ref Vector3 head, float steps)
-    {
-        head += ball.velocity * steps;
-        ball.velocity *= MathF.Pow(0.98f, steps);
-        ball.velocity.Y -= 0.1f * steps;
-        if (head.Y < 1)
-        {
-            head.Y = 1;
-            ball.velocity *= 0.5f;
-            ball.velocity.Y = MathF.Abs(ball.velocity.Y * 0.5f);
+                return float.Max(ball.time, 0) * BouncingFlight.StepsPerSecond / TailDivison;
         }
     }
 
     private static void Shoot(ref ParticleInfo ball)
     {
         RandomSource random = EngineHost.Current.Random;
-        (float sinHeight, float cosHeight) = MathF.SinCos(random.Range(0, MathF.PI / 2));
-        (float sin, float cos) = MathF.SinCos(random.Range(-MathF.PI, MathF.PI));
-        ball.velocity = new Vector3(sinHeight * sin, 4 * cosHeight, sinHeight * cos) * random.Range(30f, 50);
+        ball.velocity = BouncingFlight.Shoot(random);
         ball.time = random.Range(0, 0.5f);
         ball.phase = Phase.Upper;
     }

@@ -1,22 +1,105 @@
 using System;
+using System.Collections.Generic;
+using System.Numerics;
+using App.Data;
 using App.Network.Entity.RankBossMonster;
+using App.Network.Service.Encount;
+using App.Work;
+using Engine;
 using Fwk.Core;
+using Fwk.Math;
 
 namespace App.Field;
 
-/// <summary>Knows the boss who holds the player's next rank back. There is none yet.</summary>
+/// <summary>Knows the boss who holds the player's next rank back. His place is that of the rank, wherever the player is.</summary>
 public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonsterEncounter>
 {
-    /// <summary>The boss who is out.</summary>
-    public RankBossMonsterSortWork? rankBossMonsterSortWork => null;
+    private readonly Dictionary<int, RankInformation> m_RankInformationDictionary = [];
+    private RankBossMonsterSortWork? m_RankBossMonsterSortWork;
 
-    public RankBossMonsterSortWork? GetRankBossMonsterSortWork(string uniqId) => null;
+    /// <summary>The boss who is out, if there is one.</summary>
+    public RankBossMonsterSortWork? rankBossMonsterSortWork => m_RankBossMonsterSortWork;
 
     /// <summary>Asks the server for the boss.</summary>
-    /// <param name="appearance">It has yet to show itself.</param>
+    /// <param name="appearance">He has yet to appear.</param>
     /// <param name="onSuccess">Told whether there is one.</param>
-    public void GetRankBossMonsters(bool appearance, Action<bool>? onSuccess) => onSuccess.Call(false);
+    public void GetRankBossMonsters(bool appearance, Action<bool>? onSuccess) =>
+        new EncountsRankBossMonsters().Get(monsters => onSuccess.Call(AddFirst(monsters, appearance)));
 
-    /// <returns>Whether its appearance is to be shown.</returns>
-    public bool AddRankBossMonsterSortWork(RankBossMonsterResult monster, bool isNew) => false;
+    /// <param name="monster">The boss as the server tells of him.</param>
+    /// <param name="appearance">He has yet to appear.</param>
+    /// <returns>Whether he is known now.</returns>
+    public bool AddRankBossMonsterSortWork(RankBossMonsterResult monster, bool appearance)
+    {
+        GameWork? game = GameWork.instance;
+        MonsterWork? work = game?.GetMonsterWork(monster.id) ?? game?.AddMonsterWork(monster.id, monster.monsterId, MonsterSearchCategory.RankBoss);
+        if (work is null)
+        {
+            return false;
+        }
+
+        work.appearance = appearance;
+        if (m_RankInformationDictionary.TryGetValue(monster.monsterId, out RankInformation rank))
+        {
+            m_RankBossMonsterSortWork = new RankBossMonsterSortWork(
+                monster.id, monster.monsterId, rank.location, FindPosition(rank.location), rank.size, rank.imageId, rank.textId, appearance);
+        }
+        else
+        {
+            Log.Warning($"No rank has the boss {monster.monsterId}: he has no place on the map.");
+        }
+
+        return true;
+    }
+
+    public RankBossMonsterSortWork? GetRankBossMonsterSortWork(string uniqId) =>
+        m_RankBossMonsterSortWork?.monsterUniqId == uniqId ? m_RankBossMonsterSortWork : null;
+
+    public void RemoveRankBossMonsterSortWork(string uniqId)
+    {
+        if (m_RankBossMonsterSortWork?.monsterUniqId == uniqId)
+        {
+            m_RankBossMonsterSortWork = null;
+        }
+    }
+
+    protected override void OnCreateSingleton()
+    {
+        foreach (PlayerRank rank in Database.instance?.playerRankDictionary?.Values ?? (IEnumerable<PlayerRank>)[])
+        {
+            if (rank.popBoss != 0)
+            {
+                m_RankInformationDictionary[rank.popBoss] = new RankInformation(
+                    new Vector2d(rank.latitude, rank.longitude), new Vector2(rank.backImageWidth, rank.backImageHeight), rank.backImage, rank.popText);
+            }
+        }
+    }
+
+    protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
+
+    protected override void OnDestroySingleton() => MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+
+    private static Vector2 FindPosition(Vector2d location)
+    {
+        Vector3 position = Convert.CalculateWorldPosition(MapLocationObserver.instance?.centerLocation ?? default, location);
+        return new Vector2(position.X, position.Z);
+    }
+
+    private bool AddFirst(RankBossMonsterResult[] monsters, bool appearance)
+    {
+        foreach (RankBossMonsterResult monster in monsters)
+        {
+            if (monster.monsterId != 0 && AddRankBossMonsterSortWork(monster, appearance))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void OnResetPosition(Vector3 worldShift) =>
+        m_RankBossMonsterSortWork?.positionXZ = FindPosition(m_RankBossMonsterSortWork.location);
+
+    private readonly record struct RankInformation(Vector2d location, Vector2 size, int imageId, int textId);
 }

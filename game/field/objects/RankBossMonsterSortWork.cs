@@ -3,14 +3,33 @@ using Fwk.Math;
 
 namespace App.Field;
 
-/// <summary>A rank boss and his place.</summary>
-public sealed class RankBossMonsterSortWork
+/// <summary>A rank boss, his place, and how he appears there.</summary>
+public sealed class RankBossMonsterSortWork(
+    string monsterUniqId, int monsterId, Vector2d location, Vector2 positionXZ, Vector2 size, int imageId, int textId, bool appearance) : IMonsterSortWork
 {
-    public string monsterUniqId { get; init; } = "";
+    private float m_SqrDistance;
 
-    public int monsterId { get; init; }
+    public string monsterUniqId { get; } = monsterUniqId;
 
-    public Vector2d location { get; init; }
+    public int monsterId { get; } = monsterId;
 
-    public Vector2 positionXZ { get; init; }
+    /// <summary>Latitude and longitude.</summary>
+    public Vector2d location { get; } = location;
+
+    public Vector2 positionXZ { get; set; } = positionXZ;
+
+    /// <summary>Of the picture behind him.</summary>
+    public Vector2 size { get; } = size;
+
+    public int imageId { get; } = imageId;
+
+    /// <summary>What is said when he appears.</summary>
+    public int textId { get; } = textId;
+
+    /// <summary>He has yet to appear; until then the map doesn't show him.</summary>
+    public bool appearance { get; set; } = appearance;
+
+    public float sqrDistance => m_SqrDistance;
+
+    public void CalculateSqrDistance(Vector2 positionXZ) => m_SqrDistance = Vector2.DistanceSquared(this.positionXZ, positionXZ);
 }

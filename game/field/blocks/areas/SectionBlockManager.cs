@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Field.Effects;
 
 namespace App.Field.Maps;
 

@@ -16,6 +16,12 @@ public sealed partial class MeshBuilder
     /// <summary>How far from a shop nothing else stands.</summary>
     private const float kShopRadius = 16;
 
+    /// <summary>How far props stand from each other.</summary>
+    private const float kPropGap = 14.5f;
+
+    /// <summary>How far from the edge of a block.</summary>
+    private const float kPropMargin = 6;
+
     private readonly List<Matrix4x4> m_LayoutList = new(128);
 
     /// <param name="rendererList">Gets what draws them.</param>
@@ -84,6 +90,13 @@ public sealed partial class MeshBuilder
         return inner;
     }
 
+    private static bool HasRoom(Vector3[] vertices, int[] indices, Vector3 position) =>
+        CollisionUtilities.IsInMeshXZ(vertices, indices, position)
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position + new Vector3(kPropMargin, 0, 0))
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position - new Vector3(kPropMargin, 0, 0))
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position + new Vector3(0, 0, kPropMargin))
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position - new Vector3(0, 0, kPropMargin));
+
     private void MakeLayoutList(BlockProps props, Vector3? shop, RandomSource random, Vector3[] vertices, int[] indices, Rect aabb)
     {
         float step = MathF.Max(20 / props.amountRate, 8);
@@ -98,7 +111,7 @@ public sealed partial class MeshBuilder
                 {
                     float x = (step * (column + (cell % kCells))) + random.Range(-step / 2, step / 2);
                     float z = (step * (row + (cell / kCells))) + random.Range(-step / 2, step / 2);
-                    if (aabb.Contains(new Vector2(x, z)) && CollisionUtilities.IsInMeshXZ(vertices, indices, new Vector3(x, 0, z)))
+                    if (aabb.Contains(new Vector2(x, z)) && HasRoom(vertices, indices, new Vector3(x, 0, z)))
                     {
                         isEmpty = false;
                         AddLayout(props, shop, random, new Vector3(x, 0, z));
@@ -118,7 +131,8 @@ public sealed partial class MeshBuilder
         float width = random.Range(props.scaleWidthMin, props.scaleWidthMax);
         float height = random.Range(props.scaleHeightMin, props.scaleHeightMax);
         float angle = random.Range(-MathF.PI, MathF.PI);
-        if (shop is { } room && Vector3.DistanceSquared(room, position) < kShopRadius * kShopRadius)
+        if ((shop is { } room && Vector3.DistanceSquared(room, position) < kShopRadius * kShopRadius)
+            || m_LayoutList.Exists(other => Vector3.DistanceSquared(other.Translation, position) < kPropGap * kPropGap))
         {
             return;
         }

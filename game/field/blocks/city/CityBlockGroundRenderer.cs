@@ -15,12 +15,9 @@ public sealed class CityBlockGroundRenderer : Component
 
     /// <summary>It has spread.</summary>
     private const float kfElT1 = 2;
+    private const float kEverywhere = 1e6f;
 
     [Authored] private MeshRenderer m_MeshRenderer = null!;
-
-    /// <summary>While it spreads.</summary>
-    [Authored] private Material m_MaterialCityBlockGround = null!;
-    [Authored] private Material m_MaterialCityBlockGroundFixed = null!;
 
     private readonly Mesh m_Mesh = new();
     private Vector3 m_Center;
@@ -51,7 +48,6 @@ public sealed class CityBlockGroundRenderer : Component
         SetTextureUV(kind);
         m_Center = center;
         m_ElapsedTimer = spreads ? 0 : kfElT1;
-        m_MeshRenderer.Material = spreads ? m_MaterialCityBlockGround : m_MaterialCityBlockGroundFixed;
         m_MeshRenderer.Enabled = kind != 0;
         ShowSpread();
     }
@@ -89,10 +85,6 @@ public sealed class CityBlockGroundRenderer : Component
         {
             m_ElapsedTimer += updateParameters.deltaTime;
             ShowSpread();
-            if (m_ElapsedTimer >= kfElT1)
-            {
-                m_MeshRenderer.Material = m_MaterialCityBlockGroundFixed;
-            }
         }
     }
 
@@ -108,7 +100,7 @@ public sealed class CityBlockGroundRenderer : Component
 
     private void ShowSpread()
     {
-        float radius = m_ElapsedTimer * Radius;
+        float radius = m_ElapsedTimer < kfElT1 ? m_ElapsedTimer * Radius : kEverywhere;
         m_MeshRenderer.SetVector(ShaderPropertyId.worldXZRadiusIntenseId, new Vector4(m_Center.X, m_Center.Z, float.Max(radius - 3, 0), radius));
         m_MeshRenderer.SetFloat(ShaderPropertyId.fadeParamID, float.Max(m_ElapsedTimer - kfElT0, 0) * 0.5f);
     }

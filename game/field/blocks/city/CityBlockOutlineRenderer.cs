@@ -10,6 +10,9 @@ public sealed class CityBlockOutlineRenderer : Component
     /// <summary>How far the street lies below the top of a block.</summary>
     private const float kThickness = 1.3f;
 
+    /// <summary>By how much a side stands out below: the street image has a light edge around each block.</summary>
+    private const float kFoot = 0.6f;
+
     /// <summary>The rim of a block that can be opened; others show a third of it.</summary>
     private const float kRimWidth = 1.6f;
 
@@ -43,7 +46,7 @@ public sealed class CityBlockOutlineRenderer : Component
         {
             Vector3 corner = vertices[i] with { Y = 0 };
             Vector3 outwards = (vertices[i + 1] with { Y = 0 }) - corner;
-            (corners[i], corners[i + 1]) = (corner, corner - (Vector3.UnitY * kThickness));
+            (corners[i], corners[i + 1]) = (corner, corner + (outwards * (kFoot / CityBlockBuilder.OutlineWidth)) - (Vector3.UnitY * kThickness));
             (corners[count + i], corners[count + i + 1]) = (corner - (outwards * (kRimWidth / CityBlockBuilder.OutlineWidth)), corner);
             (places[count + i], places[count + i + 1]) = (Vector2.One, new Vector2(0, 1));
         }

@@ -1,0 +1,116 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.Data;
+using App.Field;
+using App.Field.Cache;
+using App.Field.Maps;
+using App.Network;
+using App.UI;
+using Engine;
+using Fwk.Network;
+using Kxblock;
+using Server;
+using Tests.Servers;
+using Xunit;
+using DayAndNight = App.Field.Environments.Environment;
+
+namespace Tests;
+
+/// <summary>Blocks as the player sees them: closed, to be opened, just opening and open, by day and by night.</summary>
+public sealed class BlockLookTests : WindowTest
+{
+    private readonly List<CityBlock> m_Blocks = [];
+    private readonly CityBlockUpdateParameters m_Frame = new() { blinkParameter = 0.8f, visitedColor = new Color(0.957f, 0.718f, 0.251f) };
+
+    [Fact]
+    public void AStreetFillsWithBlocks()
+    {
+        using LocalServer server = LocalServer.Start(new LocalServerOptions());
+        NetworkConfig.Server = server.Address;
+        HomeScreen.Open(Host);
+        Database data = MasterTables.Load(Host);
+
+        // This test decides itself how the blocks stand; the map's own would ask for a player who is logged in.
+        CityBlockManager.instance?.GameObject.Destroy();
+        ConnectionManager.instance!.active = false;
+        ConnectionManager.instance.Abort();
+        NetworkWindow.Destroy();
+        Dialogs.CloseAll();
+        Vector3 center = CameraController.instance!.root.Position + new Vector3(0, 0, 30);
+        Build();
+        m_Blocks.Sort((one, other) => Vector3.Distance(one.position, center).CompareTo(Vector3.Distance(other.position, center)));
+        for (int i = 0; i < m_Blocks.Count; i++)
+        {
+            BlockFixtures? fixture = i % 5 == 2 ? null : data.GetBlockFixtures(700000001 + (i % 8));
+            m_Blocks[i].SetFlags(i % 5 == 2, fixture is not null, false, fixture is not null);
+            m_Blocks[i].SetEdgeParameters(i % 10 == 7);
+            m_Blocks[i].SetGroundAndPropParameters(fixture?.texturePattern ?? 0, fixture?.yeildPropsPrefabId ?? 0, fixture?.type ?? 0, false, false, true);
+        }
+
+        Play(1.5f);
+        foreach (int hour in new[] { 12, 23 })
+        {
+            DayAndNight.instance!.clock = new SetClock { Now = new DateTimeOffset(2026, 4, 1, hour, 0, 0, TimeSpan.Zero) };
+            DayAndNight.instance.DeactivateEffect();
+            Play(0.1f);
+            m_Blocks.ForEach(block => block.SetEnvironmentParameters(hour == 12 ? Color.White : new Color(0.57f, 0.63f, 0.68f), null));
+            Play(0.1f);
+            Draw($"blocks-{hour}");
+        }
+
+        // A tap opens one that was closed.
+        DayAndNight.instance!.clock = new SetClock();
+        m_Blocks.ForEach(static block => block.SetEnvironmentParameters(Color.White, null));
+        CityBlock tapped = m_Blocks.First(static block => !block.fantasized);
+        tapped.clickedPosition = tapped.position;
+        tapped.SetBoundaryParameters();
+        tapped.SetGroundAndPropParameters(1, 710000011, 0, false, true, false);
+        tapped.SetSelected(true, true, new Color(0.957f, 0.718f, 0.251f));
+        Play(0.15f);
+        Draw("blocks-tapped-1");
+        Play(0.4f);
+        Draw("blocks-tapped-2");
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Makes the blocks of all tiles that the map has fetched.</summary>
+    private void Build()
+    {
+        GameObject template = Host.Content.Load<GameObject>("Prefabs/Field/CityBlock")!;
+        Fwk.Math.Point middle = App.Field.Convert.PixelCoord2TileCoord(App.Field.Convert.Location2PixelCoord(MapLocationObserver.instance!.centerLocation, 15));
+        Dictionary<string, CityBlock> blocks = [];
+        for (int i = 0; i < 9; i++)
+        {
+            TileCoord coord = new(middle.x - 1 + (i % 3), middle.y - 1 + (i / 3), 15);
+            Rect rect = MapManager.instance!.CalculateTileRectAtGameSpace(coord);
+            foreach (TileBlock piece in CityBlockCacheManager.instance!.Find(coord)?.Blocks ?? [])
+            {
+                if (!blocks.TryGetValue(piece.BlockId, out CityBlock? block))
+                {
+                    blocks.Add(piece.BlockId, block = new CityBlock());
+                    block.InitializeBlock(piece.BlockId, piece);
+                }
+
+                CityBlockBuilder builder = GameObject.Instantiate(template).GetComponent<CityBlockBuilder>()!;
+                builder.Transform.Position = new Vector3(rect.Center.X, 0, rect.Center.Y);
+                builder.Initialize(piece, rect, coord, null);
+                block.AddBuilder(coord, builder);
+            }
+        }
+
+        m_Blocks.AddRange(blocks.Values);
+        MasterTables.StepUntil(Host, () => m_Blocks.TrueForAll(static block => block.builderDictionary.Values.All(static builder => builder.ready)));
+    }
+
+    private void Play(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 1 / 30f)
+        {
+            m_Frame.deltaTime = 1 / 30f;
+            m_Blocks.ForEach(block => block.UpdateRenderer(m_Frame));
+            Step();
+        }
+    }
+}

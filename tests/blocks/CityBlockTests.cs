@@ -1,0 +1,161 @@
+using System.Collections.Generic;
+using System.Numerics;
+using App.Field;
+using App.Field.Maps;
+using Engine;
+using Kxblock;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>One square block, 200 units wide, that the border between two tiles cuts in the middle.</summary>
+public sealed class CityBlockTests : LifeTest
+{
+    private readonly List<string> m_Clicks = [];
+    private readonly CityBlock m_Block = new();
+    private readonly CityBlockUpdateParameters m_Frame = new() { deltaTime = 1 / 30f };
+
+    public CityBlockTests()
+    {
+        MasterTables.Load(Host);
+        MasterTables.StepUntil(Host, static () => BlockResourceManager.instance!.ready);
+        m_Block.InitializeBlock("1", new TileBlock { BlockId = "1" });
+        m_Block.onPointerClick = (_, _) => m_Clicks.Add("click");
+        m_Block.onPointerLongClick = (_, _) => m_Clicks.Add("long");
+        Add(new TileCoord(0, 0, 15), -500, 0.8f, 1);
+        Add(new TileCoord(1, 0, 15), 500, -1, -0.8f);
+        Frames(3);
+    }
+
+    [Theory]
+    [InlineData(false, false, false, false, false)]
+    [InlineData(true, false, false, false, true)]
+    [InlineData(true, true, false, false, false)]
+    [InlineData(true, true, true, false, true)]
+    [InlineData(false, false, false, true, true)]
+    public void ATapDoesSomethingOnlyWhereItCan(bool visited, bool fantasized, bool harvest, bool selected, bool expected)
+    {
+        Assert.False(m_Block.isTapTarget);
+        m_Block.SetFlags(visited, fantasized, harvest, false);
+        m_Block.SetSelected(selected, selected, Color.White);
+        Assert.Equal(expected, m_Block.isTapTarget);
+        m_Block.connecting = true;
+        Assert.False(m_Block.isTapTarget);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0, true, false, "click")]
+    [InlineData(0.5f, 9, true, false, "click")]
+    [InlineData(0.5f, 10, true, false, "")]
+    [InlineData(1, 0, true, false, "long")]
+    [InlineData(1, 10, true, false, "")]
+    [InlineData(1, 0, false, false, "click")]
+    [InlineData(1, 0, true, true, "click")]
+    public void APressIsAClickALongOneOrADrag(float seconds, float way, bool selected, bool remote, string expected)
+    {
+        m_Block.SetFlags(true, true, false, true);
+        m_Block.SetSelected(selected, selected, Color.White);
+        m_Block.SetRemoteModeParameters(remote);
+        PointerEventData finger = new() { PressPosition = new Vector2(50, 50), Position = new Vector2(50 + way, 50) };
+        m_Block.OnPointerDown(finger);
+        m_Block.OnDrag(finger);
+        Frames((int)(seconds * 30));
+        m_Block.OnPointerUp(finger);
+        m_Block.OnPointerClick(finger);
+        Assert.Equal(expected, string.Join(' ', m_Clicks));
+    }
+
+    /// <summary>The block lies from -100 to 100 about the border at 0.</summary>
+    [Fact]
+    public void BordersOfTilesAreNoEdgesOfABlock()
+    {
+        Assert.Equal(100, m_Block.GetMinDistanceWithFlag(Vector3.Zero), 0.1f);
+        Assert.Equal(10, m_Block.GetMinDistanceWithFlag(new Vector3(90, 0, 0)), 0.1f);
+        for (int i = 0; i < 50; i++)
+        {
+            Vector3 place = m_Block.GetRandomPosition(new Vector3(20, 0, 30));
+            Assert.True(float.Abs(place.X) <= 100 && float.Abs(place.Z) <= 100, $"{place} lies outside");
+        }
+
+        Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0)));
+    }
+
+    [Fact]
+    public void PropsSpringUpAndFoldBeforeOthersCome()
+    {
+        m_Block.SetGroundAndPropParameters(1, 710000011, 0, false, true, false);
+        Frames(1);
+        CityBlockPropRenderer props = Props()[0];
+        Assert.InRange(props.Transform.LocalScale.Y, 0, 2);
+        Frames(10);
+        Assert.Equal(1, props.Transform.LocalScale.Y, 0.01f);
+
+        m_Block.SetVisibleOfBattle(false);
+        Assert.False(props.isVisible);
+        m_Block.SetGroundAndPropParameters(1, 710000012, 0, false, false, true);
+        Frames(2);
+        Assert.All(Props(), static one => Assert.False(one.isVisible));
+        m_Block.SetVisibleOfBattle(true);
+        Assert.All(Props(), static one => Assert.True(one.isVisible && one.Transform.LocalScale == Vector3.One));
+
+        m_Block.SetGroundAndPropParameters(0, 0, 0, false, false, false);
+        Frames(1);
+        Assert.Empty(Props());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AtMostFourFringesStandAtATime()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            m_Block.SetBoundaryParameters();
+        }
+
+        Step();
+        List<AuroraRenderer> fringes = AuroraManager.instance!.GameObject.GetComponentsInChildren<AuroraRenderer>();
+        Assert.Equal(4, fringes.Count);
+        Assert.All(fringes, static fringe => Assert.True(fringe.IsVisible()));
+        Step(15);
+        Assert.All(fringes, static fringe => Assert.False(fringe.IsVisible()));
+    }
+
+    /// <summary>A piece of the block; the tile ends at 1 and -1.</summary>
+    private void Add(TileCoord tile, float middle, float west, float east)
+    {
+        TilePolygon polygon = new() { Min = new Point { X = west, Y = -0.2f }, Max = new Point { X = east, Y = 0.2f } };
+        foreach ((float x, float y) in new[] { (west, -0.2f), (west, 0.2f), (east, 0.2f), (east, -0.2f), (west, -0.2f) })
+        {
+            polygon.Vertices.Add(new PointAndFlag { X = x, Y = y, FlagX = x == -1 ? 1 : x == 1 ? 2 : 0 });
+        }
+
+        polygon.Segments.Add(5);
+        polygon.Indices.Add([0, 1, 2, 0, 2, 3]);
+        TileBlock block = new() { BlockId = "1" };
+        block.Polygons.Add(polygon);
+        CityBlockBuilder builder = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/Field/CityBlock")!).GetComponent<CityBlockBuilder>()!;
+        builder.Transform.Position = new Vector3(middle, 0, 0);
+        builder.Initialize(block, new Rect(middle - 500, -500, 1000, 1000), tile, null);
+        m_Block.AddBuilder(tile, builder);
+    }
+
+    private void Frames(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            m_Block.UpdateRenderer(m_Frame);
+            Step();
+        }
+    }
+
+    private List<CityBlockPropRenderer> Props()
+    {
+        List<CityBlockPropRenderer> found = [];
+        foreach (CityBlockBuilder builder in m_Block.builderDictionary.Values)
+        {
+            builder.GameObject.GetComponentsInChildren(found);
+        }
+
+        return found;
+    }
+}
