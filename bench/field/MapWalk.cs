@@ -43,7 +43,7 @@ internal static class MapWalk
         Tests.MasterTables.StepUntil(host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
 
         // Slow enough to stay on these images for all of the measurement.
-        GameObject.Find("Walker")!.GetComponent<App.Sequence.Home.Walker>()!.Move(new Vector3(30, 0, 0), 1000);
+        CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Values.Single().Move(new Vector3(30, 0, 0), 1000);
         for (int i = 0; i < 300; i++)
         {
             Frame();

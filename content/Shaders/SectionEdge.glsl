@@ -8,5 +8,5 @@ vec4 shade()
 {
     float across = mix(_UVParam.x, _UVParam.y, uv.x);
     float along = fract(uv.y * _UVParam.z);
-    return across < 1.0 && along < 0.999 ? vec4(_Color.rgb, 1) * _Color.a : vec4(0);
+    return across < 1.0 && along < 0.999 ? vec4(_Color.rgb * sceneLight, 1) * _Color.a : vec4(0);
 }

@@ -1,7 +1,10 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
+using App.Field.Effects;
 using Engine;
+using Fwk.Math;
 using Kxblock;
 
 namespace App.Field.Maps;
@@ -135,6 +138,12 @@ public sealed partial class CityBlockManager
         block.SetRemoteModeParameters(m_RemoteMode);
         m_WorkDictionary.Add(id, new Work(block));
         m_StateUpdateListWork.Add(id);
+        if (tileBlock.Links.Count > 0)
+        {
+            PortLinkLineManager.instance?.StoreLinkage(
+                id, block.location, [.. tileBlock.Links.Select(static link => new Vector2d(link.RepresentativePoint.Lat, link.RepresentativePoint.Lng))]);
+        }
+
         return block;
     }
 

@@ -29,6 +29,15 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
     private const float HeadSize = 1.5f;
     private const float TimeMoveToPlayer = 1.2f;
 
+    /// <summary>How much of a tail is seen: many together must not hide the street.</summary>
+    private const float TailAlpha = 0.3f;
+
+    /// <summary>In parts of the head's.</summary>
+    private const float TailWidth = 0.6f;
+
+    /// <summary>How far points of a tail are apart at most, however long a frame takes.</summary>
+    private const float TailGap = 3;
+
     [Authored] private MeshRenderer m_MeshRenderer = null!;
     [Authored] private Color m_ColorNormal = Color.White;
     [Authored] private Color m_ColorHp = Color.White;
@@ -158,6 +167,7 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
                 Span<Vector3> tail = GetTail(i);
                 tail[1..].CopyTo(tail);
                 float size = Move(ref ball, ref tail[^1], Time.Delta);
+                PullIn(tail);
                 Write(i, tail, right * size, up * size);
             }
         }
@@ -233,6 +243,16 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         ball.phase = Phase.Upper;
     }
 
+    private static void PullIn(Span<Vector3> tail)
+    {
+        for (int i = tail.Length - 2; i >= 0; i--)
+        {
+            Vector3 way = tail[i] - tail[i + 1];
+            float length = way.Length();
+            tail[i] = length > TailGap ? tail[i + 1] + (way * (TailGap / length)) : tail[i];
+        }
+    }
+
     private void Write(int index, ReadOnlySpan<Vector3> tail, Vector3 right, Vector3 up)
     {
         Span<Vector3> corners = m_Vertices.AsSpan(index * CornersOfBall, CornersOfBall);
@@ -246,17 +266,20 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
 
         Vector3 head = tail[^1];
         (corners[0], corners[1], corners[2], corners[3]) = (head + right, head + up, head - up, head - right);
+        right *= TailWidth;
         for (int i = 0; i < tail.Length; i++)
         {
             (corners[4 + (2 * i)], corners[5 + (2 * i)]) = (tail[i] + right, tail[i] - right);
         }
 
-        colors.Fill(m_ParticleInfo[index].kind switch
+        Color color = m_ParticleInfo[index].kind switch
         {
             Kind.Hp => m_ColorHp,
             Kind.Mp => m_ColorMp,
             _ => m_ColorNormal,
-        });
+        };
+        colors[..4].Fill(color);
+        colors[4..].Fill(color with { A = color.A * TailAlpha });
     }
 
     private void OnResetPosition(Vector3 worldShift)

@@ -72,20 +72,19 @@ public abstract class AreaBlockBuilder : Component, IBlock, IBuilder
 
     public void UpdateRenderer(AreaBlockUpdateParameters parameters)
     {
-        if (m_GroundColor != parameters.groundColor)
+        if (m_GroundColor == parameters.groundColor && m_EdgeColor == parameters.edgeColor)
         {
-            m_GroundColor = parameters.groundColor;
-            foreach (CommonBlockGroundRenderer ground in m_BlockGroundRendererList)
-            {
-                ground.UpdateRenderer(parameters);
-            }
+            return;
         }
 
-        if (m_EdgeColor != parameters.edgeColor)
+        m_GroundColor = parameters.groundColor;
+        m_EdgeColor = parameters.edgeColor;
+        foreach (CommonBlockGroundRenderer ground in m_BlockGroundRendererList)
         {
-            m_EdgeColor = parameters.edgeColor;
-            UpdateEdges(parameters);
+            ground.UpdateRenderer(parameters);
         }
+
+        UpdateEdges(parameters);
     }
 
     /// <summary>Only a ground that shows can be touched.</summary>
@@ -101,14 +100,16 @@ public abstract class AreaBlockBuilder : Component, IBlock, IBuilder
             ground.SetVisible(groundVisible);
         }
 
-        SetVisibleOfEdge(edgeVisible);
+        SetVisibleOfEdge(edgeVisible, groundVisible);
     }
 
     protected abstract void BuildEdges(MeshBuilder meshBuilder, MeshBuilder.Plan plan, Rect tileRect);
 
     protected abstract void UpdateEdges(AreaBlockUpdateParameters parameters);
 
-    protected abstract void SetVisibleOfEdge(bool visible);
+    /// <param name="visible">Whether the edge shows.</param>
+    /// <param name="withGround">It belongs to a ground that shows, and not to the blocks under it.</param>
+    protected abstract void SetVisibleOfEdge(bool visible, bool withGround);
 
     protected abstract void DestroyEdges(MeshBuilder meshBuilder);
 

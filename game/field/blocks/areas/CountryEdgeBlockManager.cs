@@ -8,7 +8,7 @@ public abstract class CountryEdgeBlockManager<TManager, TBlock, TBuilder> : Area
     where TBuilder : AreaBlockBuilder
 {
     private bool m_GroundAndEdgeVisible;
-    private bool m_CountryEdgeVisible;
+    private bool m_CountryEdgeVisible = true;
 
     public virtual void SetVisible(bool groundAndEdgeVisible)
     {

@@ -24,11 +24,11 @@ public abstract class RoundEdgeBlockBuilder : AreaBlockBuilder
         }
     }
 
-    protected sealed override void SetVisibleOfEdge(bool visible)
+    protected sealed override void SetVisibleOfEdge(bool visible, bool withGround)
     {
         foreach (CommonBlockRoundEdgeRenderer edge in m_BlockEdgeRendererList)
         {
-            edge.SetVisible(visible);
+            edge.SetVisible(visible, withGround);
         }
     }
 

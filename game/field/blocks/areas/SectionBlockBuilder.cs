@@ -52,11 +52,11 @@ public sealed class SectionBlockBuilder : AreaBlockBuilder
         }
     }
 
-    protected override void SetVisibleOfEdge(bool visible)
+    protected override void SetVisibleOfEdge(bool visible, bool withGround)
     {
         foreach (CommonBlockSimpleEdgeRenderer edge in m_BlockEdgeRendererList)
         {
-            edge.SetVisible(visible);
+            edge.SetVisible(visible, withGround);
         }
     }
 

@@ -73,11 +73,6 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
         m_OnBuilded = onBuilded;
         tileCoordAndZoom = tileCoordAndZoomLevel;
         MeshBuilderDirector.AddIfExist(this, MeshBuilderDirector.Priority.High);
-        if (block.Links.Count > 0)
-        {
-            PortLinkLineManager.instance?.StoreLinkage(
-                block.BlockId, ToLocation(block.RepresentativePoint), [.. block.Links.Select(static link => ToLocation(link.RepresentativePoint))]);
-        }
     }
 
     public void Build()
@@ -159,8 +154,6 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
 
     /// <summary>Whether the block ends between a corner and the next one.</summary>
     private bool IsEdge(int corner) => !m_RingEnds.Contains(corner) && !IsCuttingEdge(corner, corner + 1);
-
-    private static Vector2d ToLocation(Coord point) => new(point.Lat, point.Lng);
 
     private void DestroyMeshes()
     {

@@ -6,7 +6,7 @@ using Fwk.Math;
 namespace App.Field.Icons;
 
 /// <summary>Labels the lands of the map seen from far off: what each is called, and how much of it the player has opened.</summary>
-public sealed class PaintPercentManager : BlockManager<PaintPercentManager, PaintPercentRenderer>
+public sealed partial class PaintPercentManager : BlockManager<PaintPercentManager, PaintPercentRenderer>
 {
     private readonly Dictionary<string, Work> m_WorkDictionary = new(256);
     private Category m_Category;
@@ -40,17 +40,14 @@ public sealed class PaintPercentManager : BlockManager<PaintPercentManager, Pain
         PaintPercentRenderer renderer = CreateIfNotExist(out _, uniqId);
         renderer.Transform.SetParent(Transform, false);
         renderer.Initialize(name, percent, location, firstOpen, openMode, onPointerClick);
-        renderer.GameObject.SetActive(category == m_Category);
-        m_WorkDictionary.Add(uniqId, new Work(renderer, category));
-        if (CameraController.instance is { } camera)
-        {
-            renderer.UpdateRenderer(camera.viewpoint.Rotation);
-        }
+        renderer.GameObject.SetActive(false);
+        m_WorkDictionary.Add(uniqId, new Work(uniqId, renderer, category));
+        m_IsArranged = false;
     }
 
     public override bool Release(string uniqId)
     {
-        m_WorkDictionary.Remove(uniqId);
+        m_IsArranged &= !m_WorkDictionary.Remove(uniqId);
         return base.Release(uniqId);
     }
 
@@ -58,14 +55,15 @@ public sealed class PaintPercentManager : BlockManager<PaintPercentManager, Pain
     public void SetCategory(Category category)
     {
         m_Category = category;
-        foreach (Work work in m_WorkDictionary.Values)
-        {
-            work.renderer.GameObject.SetActive(work.category == category);
-        }
+        Arrange();
     }
 
     /// <summary>Shows or hides a land's percent.</summary>
-    public void SetOpen(string uniqId, bool open) => m_WorkDictionary.GetValueOrDefault(uniqId).renderer?.SetOpen(open);
+    public void SetOpen(string uniqId, bool open)
+    {
+        m_WorkDictionary.GetValueOrDefault(uniqId).renderer?.SetOpen(open);
+        m_IsArranged = false;
+    }
 
     public void SetPercent(string uniqId, int percent) => m_WorkDictionary.GetValueOrDefault(uniqId).renderer?.SetPercent(percent);
 
@@ -84,6 +82,8 @@ public sealed class PaintPercentManager : BlockManager<PaintPercentManager, Pain
             {
                 work.renderer.UpdateRenderer(rotation);
             }
+
+            ArrangeIfChanged(camera.viewpoint);
         }
     }
 
@@ -102,5 +102,5 @@ public sealed class PaintPercentManager : BlockManager<PaintPercentManager, Pain
         }
     }
 
-    private readonly record struct Work(PaintPercentRenderer renderer, Category category);
+    private readonly record struct Work(string uniqId, PaintPercentRenderer renderer, Category category);
 }

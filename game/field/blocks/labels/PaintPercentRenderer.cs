@@ -14,6 +14,10 @@ public sealed class PaintPercentRenderer : Component, IBlock
     /// <summary>How far the name reaches into the round ends of its plate.</summary>
     private const float kOverlap = 16;
 
+    /// <summary>Labels keep a size at which they can be read.</summary>
+    private const float kScaleMin = 0.8f;
+    private const float kScaleMax = 1.15f;
+
     [Authored] private Image m_ImageName = null!;
     [Authored] private Image m_ImageBackground = null!;
     [Authored] private Image m_ImagePercent = null!;
@@ -28,9 +32,13 @@ public sealed class PaintPercentRenderer : Component, IBlock
     [Authored] private SpriteSetting m_BackgroundSpriteSetting = null!;
 
     private Action<bool>? m_OnPointerClick;
-    private int m_Percent;
     private bool m_OpenMode;
     private Vector2d m_Location;
+
+    public int percent { get; private set; }
+
+    /// <summary>The percent shows.</summary>
+    public bool isOpen => m_PercentInformation.ActiveSelf;
 
     public void Activate() => GameObject.SetActive(true);
 
@@ -49,7 +57,7 @@ public sealed class PaintPercentRenderer : Component, IBlock
         plate.SizeDelta = plate.SizeDelta with { X = m_TextName.PreferredSize.X - kOverlap + border.X + border.Z };
 
         SetOpen(firstOpen);
-        m_Percent = -1;
+        this.percent = -1;
         SetPercent(percent);
     }
 
@@ -57,12 +65,12 @@ public sealed class PaintPercentRenderer : Component, IBlock
 
     public void SetPercent(int percent)
     {
-        if (percent == m_Percent)
+        if (percent == this.percent)
         {
             return;
         }
 
-        m_Percent = percent;
+        this.percent = percent;
         m_TextPercent.Content = percent.ToString(CultureInfo.InvariantCulture);
         m_BackgroundSpriteSetting.SetSprite(m_ImageBackground, percent > 99 ? 1 : 0);
         m_ImagePercent.Color = GetPercentColor(percent);
@@ -73,7 +81,7 @@ public sealed class PaintPercentRenderer : Component, IBlock
     {
         if (!m_OpenMode)
         {
-            m_OnPointerClick.Call(!m_PercentInformation.ActiveSelf);
+            m_OnPointerClick.Call(!isOpen);
         }
     }
 
@@ -90,8 +98,21 @@ public sealed class PaintPercentRenderer : Component, IBlock
         {
             Vector3 world = Convert.CalculateWorldPosition(origin.centerLocation, m_Location);
             Transform.LocalPosition = (world - camera.rootRelativePosition) * map.zoomBaseScale_Total;
-            Transform.LocalScale = new Vector3(map.zoomBaseScale_ForUI);
+            Transform.LocalScale = new Vector3(float.Clamp(map.zoomBaseScale_ForUI, kScaleMin, kScaleMax));
         }
+    }
+
+    /// <summary>The room that it takes on the screen, in the map's units.</summary>
+    /// <param name="right">The way right on the screen.</param>
+    /// <param name="up">The way up.</param>
+    public Rect FindRoom(Vector3 right, Vector3 up)
+    {
+        RectTransform plate = m_ImageName.RectTransform;
+        float scale = Transform.LocalScale.X * plate.Parent!.LocalScale.X;
+        Rect room = plate.Rect;
+        float height = isOpen ? room.Height + ((RectTransform)m_PercentInformation.Transform).Rect.Height : room.Height;
+        Vector2 middle = new(Vector3.Dot(Transform.LocalPosition, right), Vector3.Dot(Transform.LocalPosition, up));
+        return new Rect(middle - (new Vector2(room.Width / 2, room.Height) * scale), new Vector2(room.Width, height) * scale);
     }
 
     /// <summary>The last of the names between bars, without its spaces.</summary>

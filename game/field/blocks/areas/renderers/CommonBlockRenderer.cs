@@ -10,6 +10,9 @@ public abstract class CommonBlockRenderer : Component
 {
     [Authored] private MeshRenderer m_MeshRenderer = null!;
 
+    /// <summary>Draws its side.</summary>
+    [Authored] private Underlay m_Lip = null!;
+
     private readonly Mesh m_Mesh = new();
 
     /// <summary>A camera has drawn it in the last frame.</summary>
@@ -36,9 +39,21 @@ public abstract class CommonBlockRenderer : Component
         m_MeshRenderer.Mesh = m_Mesh;
     }
 
-    public void SetVisible(bool value) => m_MeshRenderer.Enabled = value;
+    /// <param name="value">Whether it shows.</param>
+    /// <param name="hasLip">Whether its side does, too.</param>
+    public void SetVisible(bool value, bool hasLip = true)
+    {
+        m_MeshRenderer.Enabled = value;
+        m_Lip.Enabled = hasLip;
+    }
 
-    protected void SetColor(Color color) => m_MeshRenderer.SetColor(ShaderPropertyId.colorId, color);
+    /// <param name="color">Its own.</param>
+    /// <param name="lipColor">The land's, whose side it has.</param>
+    protected void SetColors(Color color, Color lipColor)
+    {
+        m_MeshRenderer.SetColor(ShaderPropertyId.colorId, color);
+        m_Lip.SetColor(ShaderPropertyId.colorId, lipColor);
+    }
 
     protected override void OnCreate() => m_MeshRenderer.Enabled = false;
 

@@ -7,7 +7,7 @@ public sealed class CommonBlockSimpleEdgeRenderer : CommonBlockRenderer
 {
     public void UpdateRenderer(SectionBlockUpdateParameters updateParameters)
     {
-        SetColor(updateParameters.edgeColor);
+        SetColors(updateParameters.edgeColor, updateParameters.groundColor);
         meshRenderer.SetVector(ShaderPropertyId.uvParam, updateParameters.uvParam);
     }
 }

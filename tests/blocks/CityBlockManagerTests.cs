@@ -1,0 +1,305 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.Field;
+using App.Field.Maps;
+using App.General;
+using App.Work;
+using Engine;
+using Fwk.Math;
+using Xunit;
+using Convert = App.Field.Convert;
+
+namespace Tests;
+
+/// <summary>City blocks follow what the server says of them, whatever happens while it answers.</summary>
+public sealed class CityBlockManagerTests : MapTest
+{
+    /// <summary>The beginning of a state that tells what the block costs.</summary>
+    private const string Offers = """{"remoteRequired":{"vmp":30,"walkStone":1},"resetRequired":{"vmp":20,"walkStone":1},""";
+
+    private const string TapAnswer = """
+        {"blockBonus":{"blockId":"section","blockName":"here","bonusVmp":1},"walkStone":{"freeWalkStone":"3","paidWalkStone":"2"},
+        "blocks":[{"blockId":"a","stateNumber":3,"fixtureId":700000003,"tapReward":{"gold":5,"hp":3},"usedVmp":2,
+        "blockPercents":[{"blockId":"section","blockLevel":2,"blockName":"x|here","beforePercent":36,"afterPercent":37}]}]}
+        """;
+
+    private static readonly TileCoord s_Here = FindTile();
+    private static readonly TileCoord s_East = s_Here with { x = s_Here.x + 1 };
+
+    /// <summary>What the server says of each block; of others that they are closed.</summary>
+    private readonly Dictionary<string, string> m_States = [];
+    private List<string>? m_Ids;
+
+    /// <summary>What it answers to a change instead of the block's state.</summary>
+    private Answer? m_Refusal;
+
+    /// <summary>While it is set no change is answered.</summary>
+    private bool m_IsSlow;
+
+    public CityBlockManagerTests()
+    {
+        MasterTables.Load(Host);
+        Func<Asked, Answer?> others = MapServer.Respond;
+        MapServer.Respond = asked => asked.Url.StartsWith("/blocks/", StringComparison.Ordinal) ? AnswerForBlocks(asked) : others(asked);
+        TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
+    }
+
+    private static CityBlockManager Manager => CityBlockManager.instance!;
+
+    [Theory]
+    [InlineData("""{"stateNumber":1}""", "Initialized")]
+    [InlineData("""{"stateNumber":0}""", "Initialized")]
+    [InlineData("""{"stateNumber":2,"lastVisitTime":999913700}""", "Initialized, Visited")]
+    [InlineData("""{"stateNumber":2,"lastVisitTime":999913000}""", "Initialized")]
+    [InlineData("""{"stateNumber":2}""", "Initialized")]
+    [InlineData("""{"stateNumber":3,"fixtureId":700000003}""", "LongTapEnabled, Initialized, Visited, Fantasized")]
+    [InlineData("""{"stateNumber":4,"fixtureId":700000003,"lastGatherTime":999999990}""", "LongTapEnabled, Initialized, Visited, Fantasized")]
+    [InlineData("""{"stateNumber":4,"fixtureId":700000003}""", "Initialized, Visited, Fantasized, Harvest")]
+    public void AStateOfTheServerBecomesTheBlocks(string state, string flags)
+    {
+        m_States["a"] = state;
+        CityBlock block = Load("a");
+        Assert.Equal(flags + ", MonsterEncounter", block.debugBlockFlagString);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WalkingVisitsABlockOnceHoweverManyTilesItLiesIn()
+    {
+        List<string>? east = null;
+        CityBlock block = Load("a");
+        Manager.Create(ref east, LandTile.Make(s_Town, 1, "a"), s_East);
+        StepUntil(() => block.builderDictionary.Values.All(static builder => builder.ready));
+        Rect tile = Map.CalculateTileRectAtGameSpace(s_Here);
+        Vector3 border = new(tile.XMax, 0, tile.Center.Y);
+        Walk(border, 30);
+        StepUntil(() => block.visited);
+        Walk(border, 10);
+        Assert.Single(Changes("visit"));
+        Assert.True(Manager.IsInCircle("a"));
+        Step(2);
+        Assert.False(Manager.IsInCircle("a"));
+
+        // Nobody can visit without the right to it.
+        CityBlock other = Load("b");
+        for (int i = 0; i < 5; i++)
+        {
+            Manager.CheckInAreaNoVisit(Middle(other), 20);
+            Step();
+        }
+
+        Assert.True(Manager.IsInCircle("b"));
+        Assert.Single(Changes("visit"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ARefusedVisitIsToldOnceAndTheBlockStaysUsable()
+    {
+        CityBlock block = Load("a");
+        m_Refusal = Tests.Answer.Error(400, 1004, "Too far.");
+        Walk(Middle(block), 5);
+        StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null);
+        Walk(Middle(block), 30);
+        Assert.Single(Changes("visit"));
+        Assert.True(block.isTapTarget);
+    }
+
+    [Fact]
+    public void ATapOpensBlocksAndItsResultsReachThePlayer()
+    {
+        CityBlock block = Load("a");
+        Walk(Middle(block), 5);
+        StepUntil(() => block.visited);
+        m_IsSlow = true;
+        Tap(block);
+        Tap(block);
+        Step(5);
+        m_IsSlow = false;
+        StepUntil(() => Manager.IsFantasized("a"));
+        Step(30);
+        Assert.Single(Changes("tap"));
+        Assert.Equal(37, GameWork.instance!.GetBlockPaintPercent(2, "section"));
+        Assert.Equal(5, GameWork.instance.walkStone);
+        Assert.Equal("here", GameWork.instance.GetBlockBonusInformation().blockName);
+        Assert.False(block.isTapTarget);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(1004)]
+    [InlineData(1022)]
+    public void ARefusedTapLeavesTheBlockAsItWas(int code)
+    {
+        CityBlock block = Load("a");
+        Walk(Middle(block), 5);
+        StepUntil(() => block.visited);
+        m_Refusal = Tests.Answer.Error(400, code, "No.");
+        Tap(block);
+        Assert.True(block.connecting);
+        StepUntil(() => !block.connecting);
+        Assert.True(block is { isTapTarget: true, fantasized: false });
+    }
+
+    [Fact]
+    public void ABlockMayBeGoneWhenItsAnswerComes()
+    {
+        CityBlock block = Load("a");
+        Walk(Middle(block), 5);
+        StepUntil(() => block.visited);
+        m_IsSlow = true;
+        Tap(block);
+        Step(3);
+        CityBlockManager.RemoveLatticeIfInstanceExists(s_Here);
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Assert.Equal(0, Manager.workCount);
+        Manager.Tap(["a"], default, s_Town, "a");
+        m_IsSlow = false;
+        StepUntil(() => GameWork.instance!.GetBlockPaintPercent(2, "section") == 37);
+
+        // It comes back as the server knows it, and its meshes were kept.
+        m_States["a"] = """{"stateNumber":3,"fixtureId":700000003}""";
+        Assert.True(Load("a").fantasized);
+        Assert.Single(Changes("tap"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhereTheOriginGoesBlocksGoToo()
+    {
+        CityBlock block = Load("a");
+        Vector3 before = Middle(block);
+        MapLocationObserver.instance!.ResetGameCenter(new Vector2(300, -200));
+        Vector3 after = Middle(block);
+        Assert.Equal(0, Vector3.Distance(before - new Vector3(300, 0, -200), after), 0.1f);
+        Walk(after, 3);
+        Assert.True(Manager.IsInCircle("a"));
+        Walk(after + new Vector3(3000, 0, 0), 3);
+        Assert.False(Manager.IsInCircle("a"));
+    }
+
+    [Fact]
+    public void TimeEndsVisitsAndRipensHarvests()
+    {
+        m_States["visited"] = """{"stateNumber":2,"lastVisitTime":999913610}""";
+        m_States["growing"] = """{"stateNumber":4,"fixtureId":700000003,"lastGatherTime":999997610}""";
+        m_States["opened"] = m_States["visited"];
+        CityBlock visited = Load("visited", "growing", "opened");
+        CityBlockManager.SetStateChangeByBattleResult(new() { blockId = "opened", stateNumber = App.Network.Entity.BlockState.StateNumber.Vacant, fixtureId = 700000003 });
+        Assert.True(visited.visited && !Find("growing").isHarvestable);
+        TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_011L * 1000);
+        Step(3);
+        Assert.False(visited.visited);
+        Assert.True(Find("growing").isHarvestable);
+        Assert.True(Manager.IsFantasized("opened"));
+    }
+
+    [Fact]
+    public void ABlockNextToAnOpenOneCanBeOpenedFromAfarForItsPrice()
+    {
+        m_States["far"] = """{"stateNumber":4,"fixtureId":700000003}""";
+        CityBlock block = Load(tile => tile.Blocks[0].Neighbors.Add("far"), "a", "b");
+        StepUntil(() => block.remoteTapEnabled);
+        Assert.False(Find("b").remoteTapEnabled);
+        Assert.Equal((30, 1), (Manager.GetRemoteRequiredVmp("a"), Manager.GetResetRequiredWalkStone("a")));
+        Manager.SetRemoteMode(true);
+        Step();
+        Assert.Contains("Selected", block.debugBlockFlagString);
+
+        List<(string, bool)> refused = [];
+        CityBlockManager.AddListenerOfFailureRemote((uniqId, walkStone) => refused.Add((uniqId, walkStone)));
+        m_Refusal = Tests.Answer.Error(400, 1007);
+        Manager.RemoteState("a", Middle(block), false);
+        Manager.RemoteState("a", Middle(block), true);
+        StepUntil(() => refused.Count > 0);
+        Assert.Equal([("a", false)], refused);
+
+        m_Refusal = null;
+        Manager.RemoteState("a", Middle(block), true);
+        StepUntil(() => block.fantasized);
+        Assert.Equal(["\"vmp\"", "\"walk_stone\""], Changes("remote").Select(asked => asked.Body.Contains("walk_stone") ? "\"walk_stone\"" : "\"vmp\""));
+        Manager.ResetState("a", false);
+        StepUntil(() => !block.fantasized && block.remoteTapEnabled);
+        Assert.Empty(Errors);
+    }
+
+    private static TileCoord FindTile()
+    {
+        Vector2d pixel = Convert.Location2PixelCoord(s_Town, 15);
+        return new((int)(pixel.x / 256), (int)(pixel.y / 256), 15);
+    }
+
+    /// <summary>None before it is built.</summary>
+    private static CityBlock? FindOrNone(string id) =>
+        Manager.GetLatticeCheckList(new Rect(-1e5f, -1e5f, 2e5f, 2e5f)).SelectMany(static cell => cell.blockList).FirstOrDefault(block => block.uniqId == id);
+
+    private static CityBlock Find(string id) => FindOrNone(id)!;
+
+    /// <summary>A point well inside a block.</summary>
+    private static Vector3 Middle(CityBlock block)
+    {
+        CityBlockBuilder builder = block.builderDictionary.Values.First();
+        return builder.Transform.Position + new Vector3(builder.aabb.Center.X + 50, 0, builder.aabb.Center.Y);
+    }
+
+    /// <summary>Loads blocks side by side in a tile, and waits until the server has told of them.</summary>
+    /// <returns>The first.</returns>
+    private CityBlock Load(params string[] ids) => Load(static _ => { }, ids);
+
+    private CityBlock Load(Action<Kxblock.TileData> prepare, params string[] ids)
+    {
+        CityBlockManager.RemoveLatticeIfInstanceExists(s_Here);
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Kxblock.TileData tile = LandTile.Make(s_Town, 1, ids);
+        prepare(tile);
+        Manager.Create(ref m_Ids, tile, s_Here);
+        StepUntil(() => ids.All(static id => FindOrNone(id) is { initialized: true }));
+        return Find(ids[0]);
+    }
+
+    private void Walk(Vector3 position, int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Manager.CheckInArea(position, 20);
+            Step();
+        }
+    }
+
+    private static void Tap(CityBlock block)
+    {
+        HashSet<string> ids = [];
+        Manager.GetBlockIdListOfTap(ids, Middle(block), 5);
+        Manager.Tap(ids, Middle(block), s_Town, block.uniqId);
+    }
+
+    private Asked[] Changes(string change) => [.. MapServer.Requests.Where(asked => asked.Url.Contains($"/states/{change}", StringComparison.Ordinal))];
+
+    private Answer AnswerForBlocks(Asked asked)
+    {
+        while (m_IsSlow && asked.Method == "PUT")
+        {
+            System.Threading.Thread.Sleep(1);
+        }
+
+        if (asked.Method == "GET")
+        {
+            IEnumerable<string> ids = Uri.UnescapeDataString(asked.Url).Split("blockIds[]=").Skip(1).Select(static id => id.TrimEnd('&'));
+            return Tests.Answer.Data("{\"values\":[" + string.Join(',', ids.Select(id => Tell(id, Offers + m_States.GetValueOrDefault(id, """{"stateNumber":1}""")[1..]))) + "]}");
+        }
+
+        return m_Refusal ?? Tests.Answer.Data(asked.Url.Split('/')[^1].TrimEnd('?') switch
+        {
+            "visit" => Tell(ReadId(asked), """{"stateNumber":2,"lastVisitTime":999999999}"""),
+            "reset" => Tell(ReadId(asked), """{"stateNumber":1}"""),
+            "remote" => Tell(ReadId(asked), """{"stateNumber":3,"fixtureId":700000003}"""),
+            _ => TapAnswer,
+        });
+    }
+
+    private static string ReadId(Asked asked) => System.Text.Json.JsonDocument.Parse(asked.Body).RootElement.GetProperty("blockId").GetString()!;
+
+    private static string Tell(string id, string state) => $$"""{"blockId":"{{id}}",{{state[1..]}}""";
+}
