@@ -30,6 +30,10 @@ public sealed partial class Controller
         permission.onCameraPermissionRestricted = permission.onCameraPermissionDenied = OnCameraPermissionDenied;
         permission.onLocationPermissionGranted = () => SetLocationPermission(true);
         permission.onLocationPermissionRestricted = permission.onLocationPermissionDenied = () => SetLocationPermission(false);
+        if (GPSManager.instance is { isPermissionGranted: false, isPermissionDenied: false })
+        {
+            permission.CheckPermission_LOCATION();
+        }
     }
 
     private static void ClearPermissionCallbacks()

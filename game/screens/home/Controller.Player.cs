@@ -1,5 +1,7 @@
 using System.Numerics;
 using App.Field;
+using App.Field.Objects;
+using App.Work;
 using Fwk.Core;
 using Fwk.Math;
 using Convert = App.Field.Convert;
@@ -9,7 +11,39 @@ namespace App.Sequence.Home;
 // Where the player is, and how he holds his phone.
 public sealed partial class Controller
 {
+    /// <summary>Whom one sees while nobody is logged in.</summary>
+    private const int FirstBody = 109010101;
+
     private Vector3 m_GpsPosition;
+
+    private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
+
+    /// <summary>Another screen may have brought the player's character onto the map already.</summary>
+    private void ActivateCharacter()
+    {
+        if (Character is null && CharacterObjectManager.instance is { } characters)
+        {
+            PlayerWork player = m_Model.playerWork;
+            m_GpsPosition = GPSManager.instance is { isInitialized: true } gps ? GetPosition(gps.location) : Vector3.Zero;
+            characters.Activate(player.uniqId, player.name, player.skinWork?.prefabId ?? FirstBody, m_GpsPosition);
+        }
+
+        if (Character is { } character)
+        {
+            character.headLookMode = true;
+        }
+    }
+
+    /// <summary>The player stands where he is at once, however far off the map has begun.</summary>
+    private void OnInitializeGPSManager(GPSManager manager, bool success)
+    {
+        if (success)
+        {
+            Vector3 position = GetPosition(manager.location);
+            Character?.Move(position, 0);
+            MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
+        }
+    }
 
     private void SetCameraLookAtCharacter()
     {
@@ -30,7 +64,7 @@ public sealed partial class Controller
 
     private void OnUpdateLocationInformation(GPSManager manager, Vector2d location, int deltaSecond)
     {
-        Vector3 position = Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
+        Vector3 position = GetPosition(location);
         if (position.X != m_GpsPosition.X || position.Z != m_GpsPosition.Z)
         {
             m_GpsPosition = position;

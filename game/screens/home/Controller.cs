@@ -39,11 +39,7 @@ public sealed partial class Controller : Component
         Environment.instance?.SetNighttimeEnabledByUserData();
         Environment.instance?.ChangeBlockSetting(model.backupRemoteMode);
         SpeedChecker.instance?.SetEnabled(true);
-        if (Character is { } character)
-        {
-            character.headLookMode = true;
-        }
-
+        ActivateCharacter();
         SetMonsterSearchFilter();
         SetTutorial();
         SetPlayerCircle();
@@ -152,6 +148,7 @@ public sealed partial class Controller : Component
         SpeedChecker.AddListener(OnSpeed);
         MonsterObjectManager.AddListenerOfPointerClick(OnTargetMonster);
         CharacterObjectManager.AddListenerOfPointerClick(OnPointerClickCharacter);
+        GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
@@ -169,6 +166,7 @@ public sealed partial class Controller : Component
         SpeedChecker.RemoveListener(OnSpeed);
         MonsterObjectManager.RemoveListenerOfPointerClick(OnTargetMonster);
         CharacterObjectManager.RemoveListenerOfPointerClick(OnPointerClickCharacter);
+        GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.RemoveListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
