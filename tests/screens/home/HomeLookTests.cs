@@ -31,7 +31,12 @@ public sealed class HomeLookTests : WindowTest
         GameObject.Find("Screens")!.SetActive(false);
         GameObject.Find("Cover")!.SetActive(false);
         MasterTables.Load(Host);
-        GameObject ground = new("Ground", UIRoot.instance!.FindRoot(UIRoot.Background)!.Transform, isRect: true);
+        foreach (Transform view in UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform.Children)
+        {
+            view.GameObject.SetActive(false);
+        }
+
+        GameObject ground = new("Ground", UIRoot.instance.FindRoot(UIRoot.Background)!.Transform, isRect: true);
         ((RectTransform)ground.Transform).SizeDelta = Canvas.ReferenceSize;
         ground.AddComponent<Image>().Color = new Color(0.6f, 0.8f, 0.72f);
         ground.SetLayer(Layers.Find("UI"), withChildren: true);
@@ -40,6 +45,8 @@ public sealed class HomeLookTests : WindowTest
 
         ShowFeeds();
         ShowPanel();
+        ShowProductions();
+        ShowRanks();
         Assert.True(m_Faults.Count == 0, string.Join("\n", m_Faults));
         Assert.Empty(Errors);
     }
@@ -60,7 +67,7 @@ public sealed class HomeLookTests : WindowTest
         news.AddTreasureBoxCanBeOpened(601000002, () => { });
         news.AddEfficacyAfterMinutes(EfficacyIconType.UpAttack, "Pep", 5);
         news.AddTreasureBoxSlotIsFull();
-        Wait(2.2f);
+        Wait(1.9f);
         Finish("feeds-1", gains.GameObject, news.GameObject);
         Wait(1.6f);
         Finish("feeds-2", gains.GameObject, news.GameObject);
@@ -86,6 +93,53 @@ public sealed class HomeLookTests : WindowTest
         Wait(1);
     }
 
+    private void ShowProductions()
+    {
+        LvupProduction.Show(300, 1000, null, null);
+        Wait(1);
+        Finish("level-up");
+        Wait(3);
+        Finish("level-up-result", DialogTest.OpenDialogs.Single());
+        DialogTest.OpenDialogs.Single().Destroy();
+        Step(2);
+        Show("rank-up", 2.4f, () => RankupProduction.Show(null));
+        Show("place-level-up", 2, () => PlaceLvupProduction.Show(3, null));
+        Show("block-bonus", 2, () => BlockBonusProduction.Show(m_Language == "English" ? "Hiyori" : "ひより町", null));
+        Show("rank-boss", 1, () => RankBossAppearanceMessageBox.Create(box => box.SetText(520000104, "Lantern")));
+    }
+
+    private void ShowRanks()
+    {
+        RankQuestWindow window = Make<RankQuestWindow>("RankQuestWindow");
+        window.Setup(9, 23000, 4000, new Boss());
+        Step();
+        window.Deactivate();
+        window.Open(9, 23000, 4000);
+        Wait(1);
+        Finish("ranks", Host.FindShown("Title"));
+        Host.Tap(window.GameObject.GetComponentsInChildren<RankQuestListItem>().Find(place => place.number == 7)!.Name + "/Ring");
+        Wait(1);
+        Finish("ranks-information", Host.FindShown("Information"));
+        window.GameObject.Destroy();
+        Step(2);
+        foreach (int rank in (int[])[1, 6, 7, 9])
+        {
+            Show($"rank-reward-{rank}", 1.5f, () => RankQuestRewardWindow.Show(Database.instance!.GetPlayerRank(rank)!, null));
+        }
+
+        Show("rank-boss-appears", 1.5f, () => RankQuestRewardWindow.Show(200021001, RankBoss.Appear, null));
+    }
+
+    private void Show(string name, float seconds, Action show)
+    {
+        show();
+        Wait(seconds);
+        GameObject[] shown = [.. DialogTest.OpenDialogs];
+        Finish(name, shown);
+        Array.ForEach(shown, window => window.Destroy());
+        Step(2);
+    }
+
     private void Wait(float seconds)
     {
         for (int i = 0; i < seconds * 20; i++)
@@ -100,5 +154,10 @@ public sealed class HomeLookTests : WindowTest
         Step(2);
         Draw($"home-{name}-{m_Language}");
         m_Faults.AddRange(Legibility.FindFaults(Host, shown).Select(fault => $"{m_Language} {name}: {fault}"));
+    }
+
+    private sealed class Boss : RankQuestWindow.IBossMonsterInformation
+    {
+        public bool IsAlive(int monsterId) => true;
     }
 }
