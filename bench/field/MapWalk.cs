@@ -1,11 +1,13 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
+using App.Field.Objects;
 using App.Field.Maps;
 using App.Field.Models;
 using App.General;
@@ -53,6 +55,12 @@ internal static class MapWalk
         yield return new Figure("Map: a walking frame against its images drawn bare", Sampling.Ratio(201, Frame, bare.Draw), 1.5);
         yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(Frame), 0);
 
+        // The street is composed of the field, its props, a mask around the player and what is see-through.
+        yield return new Figure("Map: the composed picture against that of one camera", TimeOf(isComposed: true) / TimeOf(isComposed: false), 2);
+        MainCamera.instance.SetMode(MainCamera.Mode.Flight, false);
+        yield return new Figure("Map: bytes allocated composing it", Sampling.Allocated(Frame), 0);
+        MainCamera.instance.SetMode(MainCamera.Mode.Flight, true);
+
         (double whole, double lump) = MeasureImages(host, Frame);
         yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
         yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
@@ -71,6 +79,17 @@ internal static class MapWalk
         {
             host.Step();
             window.Graphics.Api.Finish();
+        }
+
+        double TimeOf(bool isComposed)
+        {
+            MainCamera.instance!.SetMode(MainCamera.Mode.Flight, !isComposed);
+            return Sampling.Median([.. Enumerable.Range(0, 101).Select(_ =>
+            {
+                long start = Stopwatch.GetTimestamp();
+                Frame();
+                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            })]);
         }
     }
 

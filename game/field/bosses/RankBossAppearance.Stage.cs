@@ -5,7 +5,6 @@ using App.Field.Maps;
 using App.Field.Objects;
 using App.General;
 using Engine;
-using Fwk.Core;
 
 namespace App.Field.Timeline;
 

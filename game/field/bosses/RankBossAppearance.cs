@@ -1,12 +1,8 @@
 using System;
 using System.Collections;
-using System.Collections.Generic;
-using System.Globalization;
 using System.Numerics;
 using App.Field.Effects;
-using App.Field.Maps;
 using App.Field.Objects;
-using App.General;
 using App.Sound;
 using App.UI;
 using App.Work;

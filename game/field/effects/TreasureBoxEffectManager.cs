@@ -4,7 +4,6 @@ using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using App.Field.Objects;
-using App.Sound;
 using Engine;
 using Fwk.Core;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using App.Field.Maps;
 using App.Network.Entity.Encount;
 using App.Network.Service.Encount;
-using App.Work;
 using Engine;
 using Fwk.Core;
 

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Network;
 using App.Network.Service.Block;
 using App.Network.Service.Encount;
@@ -56,7 +57,12 @@ public sealed class PlayingTests : ServedGameTest
             bool isDone = false;
             read(() => isDone = true);
             StepUntil(() => isDone || NetworkWindow.instance!.showWindow);
-            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog.");
+            if (!isDone)
+            {
+                Step(60);
+            }
+
+            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog: {string.Join(", ", DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content))}");
         }
 
         string player = UserData.instance.playerId;
@@ -77,6 +83,6 @@ public sealed class PlayingTests : ServedGameTest
     {
         StepUntil(() => GameObject.Find("ButtonInquiry") is not null);
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
+        StepToMap();
     }
 }

@@ -20,14 +20,12 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
     {
         Main,
 
-        /// <summary>The main picture with the props over it.</summary>
+        /// <summary>The main picture with the props over it, and then all that is see-through: the whole.</summary>
         Prop,
 
         /// <summary>Where props must not hide the player.</summary>
         Mask,
 
-        /// <summary>Main and props put together, and then what is see-through.</summary>
-        Superimpose,
         CrossFadeBuff,
         DepthFull,
         DepthSmall,
@@ -79,9 +77,8 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
         m_OnChangeTargetBuffers?.Invoke(this, false);
         (int smallWidth, int smallHeight) = (Math.Max(width / kSmallDivisor, 1), Math.Max(height / kSmallDivisor, 1));
         Remake(Kind.Main, new RenderTexture(width, height));
-        Remake(Kind.Prop, new RenderTexture(width, height));
+        Remake(Kind.Prop, new RenderTexture(width, height) { IsPointSampled = true });
         Remake(Kind.CrossFadeBuff, new RenderTexture(width, height) { IsPointSampled = true });
-        Remake(Kind.Superimpose, new RenderTexture(width, height) { IsPointSampled = true });
         Remake(Kind.DepthFull, new RenderTexture(width, height, TextureFormat.Depth));
         Remake(Kind.Mask, new RenderTexture(smallWidth, smallHeight, TextureFormat.Alpha));
         Remake(Kind.DepthSmall, new RenderTexture(smallWidth, smallHeight, TextureFormat.Depth));

@@ -15,7 +15,6 @@ public static class ShaderPropertyId
     public const string rect0Id = "_Rect0";
     public const string rect1Id = "_Rect1";
     public const string maskColor1Id = "_MaskColor1";
-    public const string baseTexId = "_BaseTex";
     public const string depthTexId = "_DepthTex";
     public const string maskDepthTexId = "_MaskDepthTex";
     public const string ratioId = "_ratio";

@@ -11,11 +11,11 @@ public sealed class TransparentCamera : FieldCamera
 
     public override void OnChangeTargetBuffers(RenderTextureManager manager, bool set)
     {
-        SetTarget(manager, set, RenderTextureManager.Kind.Superimpose, RenderTextureManager.Kind.DepthFull);
+        SetTarget(manager, set, RenderTextureManager.Kind.Prop, RenderTextureManager.Kind.DepthFull);
         m_Camera.Commands.Clear();
         if (set)
         {
-            m_Camera.Commands.AddBlitToScreen(manager.GetRenderTexture(RenderTextureManager.Kind.Superimpose), m_Material);
+            m_Camera.Commands.AddBlitToScreen(manager.GetRenderTexture(RenderTextureManager.Kind.Prop), m_Material);
         }
     }
 

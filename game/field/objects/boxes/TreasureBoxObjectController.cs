@@ -3,7 +3,6 @@ using System.Numerics;
 using App.Field.Icons;
 using App.Field.Models;
 using Engine;
-using Fwk.Core;
 
 namespace App.Field.Objects;
 

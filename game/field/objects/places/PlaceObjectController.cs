@@ -4,7 +4,6 @@ using App.Data;
 using App.Field.Icons;
 using App.Field.Models;
 using Engine;
-using Fwk.Core;
 
 namespace App.Field.Objects;
 

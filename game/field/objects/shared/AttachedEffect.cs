@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Field.Effects;
 using Engine;
-using Fwk.Core;
 
 namespace App.Field.Objects;
 
