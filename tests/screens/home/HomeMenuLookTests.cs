@@ -26,7 +26,16 @@ public sealed class HomeMenuLookTests : WindowTest
         {
             GameStart.Run(Host, language);
             Step(30);
-            StepUntil(() => SequenceManager.instance!.sequenceName == "Home");
+            StepUntil(() =>
+            {
+                string screen = SequenceManager.instance!.sequenceName;
+                if (screen is not ("" or "Logo" or "Loading" or "Home"))
+                {
+                    StartPlayer.Touch(Host);
+                }
+
+                return screen == "Home" && Fade.instance is { isPlaying: false };
+            });
             UserData.instance.nightMode = isNight;
             UserData.instance.tutorialPhase = TutorialPhase.Finish;
             GameFunction.instance!.InitializePlayerLevel(9);
