@@ -98,13 +98,14 @@ public sealed class CityBlockManagerTests : MapTest
     [Fact]
     public void ARefusedVisitIsToldOnceAndTheBlockStaysUsable()
     {
-        CityBlock block = Load("a");
+        CityBlock block = Load("a", "b");
         m_Refusal = Tests.Answer.Error(400, 1004, "Too far.");
-        Walk(Middle(block), 5);
+        Vector3 between = Middle(block) with { X = (Middle(block).X + Middle(Find("b")).X) / 2 };
+        Walk(between, 5);
         StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null);
-        Walk(Middle(block), 30);
+        Walk(between, 30);
         Assert.Single(Changes("visit"));
-        Assert.True(block.isTapTarget);
+        Assert.True(block.isTapTarget && Find("b").isTapTarget);
     }
 
     [Fact]
@@ -241,7 +242,7 @@ public sealed class CityBlockManagerTests : MapTest
     private static Vector3 Middle(CityBlock block)
     {
         CityBlockBuilder builder = block.builderDictionary.Values.First();
-        return builder.Transform.Position + new Vector3(builder.aabb.Center.X + 50, 0, builder.aabb.Center.Y);
+        return builder.Transform.Position + new Vector3(builder.aabb.Center.X + 5, 0, builder.aabb.Center.Y);
     }
 
     /// <summary>Loads blocks side by side in a tile, and waits until the server has told of them.</summary>

@@ -3,8 +3,6 @@ using System.Collections.Generic;
 using System.Threading;
 using App.General;
 using App.Network;
-using Engine;
-using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
 using Xunit;

@@ -14,6 +14,9 @@ public sealed partial class Controller
     /// <summary>Whom one sees while nobody is logged in.</summary>
     private const int FirstBody = 109010101;
 
+    /// <summary>Nobody walks so far while another screen is open: the character was left somewhere else.</summary>
+    private const float Far = 100;
+
     private Vector3 m_GpsPosition;
 
     private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
@@ -21,16 +24,20 @@ public sealed partial class Controller
     /// <summary>Another screen may have brought the player's character onto the map already.</summary>
     private void ActivateCharacter()
     {
+        m_GpsPosition = GPSManager.instance is { isInitialized: true } gps ? GetPosition(gps.location) : Vector3.Zero;
         if (Character is null && CharacterObjectManager.instance is { } characters)
         {
             PlayerWork player = m_Model.playerWork;
-            m_GpsPosition = GPSManager.instance is { isInitialized: true } gps ? GetPosition(gps.location) : Vector3.Zero;
             characters.Activate(player.uniqId, player.name, player.skinWork?.prefabId ?? FirstBody, m_GpsPosition);
         }
 
         if (Character is { } character)
         {
             character.headLookMode = true;
+            if (Vector3.DistanceSquared(character.position, m_GpsPosition) > Far * Far)
+            {
+                character.Move(m_GpsPosition, 0);
+            }
         }
     }
 

@@ -40,6 +40,9 @@ public sealed partial class Controller : Component
         Environment.instance?.ChangeBlockSetting(model.backupRemoteMode);
         SpeedChecker.instance?.SetEnabled(true);
         ActivateCharacter();
+
+        // The scene may be new, whatever was seen before.
+        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.instance.visualLevel, force: true);
         SetMonsterSearchFilter();
         SetTutorial();
         SetPlayerCircle();

@@ -8,7 +8,6 @@ using App.Network.Service.My;
 using App.Work;
 using App.ZanuAccount;
 using Engine;
-using Fwk.Graphics;
 using Xunit;
 
 namespace Tests;

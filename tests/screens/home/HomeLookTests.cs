@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Numerics;
 using App.Data;
 using App.General;
 using App.Network.Entity.Player;
@@ -47,12 +46,13 @@ public sealed class HomeLookTests : WindowTest
         ShowPanel();
         ShowProductions();
         ShowRanks();
+        ShowBonuses();
         Assert.True(m_Faults.Count == 0, string.Join("\n", m_Faults));
         Assert.Empty(Errors);
     }
 
     private static T Make<T>(string name, string root = UIRoot.Foreground)
-        where T : Component => Utilities.InstantiateUI<T>(EngineHost.Current.Content.Load<GameObject>($"Prefabs/UI/{name}"), root)!;
+        where T : Component => Utilities.InstantiateUI<T>(EngineHost.Current.Content.Load<GameObject>(name.Contains('/', StringComparison.Ordinal) ? $"Prefabs/{name}" : $"Prefabs/UI/{name}"), root)!;
 
     private void ShowFeeds()
     {
@@ -128,6 +128,31 @@ public sealed class HomeLookTests : WindowTest
         }
 
         Show("rank-boss-appears", 1.5f, () => RankQuestRewardWindow.Show(200021001, RankBoss.Appear, null));
+        Show("rank-boss-beaten", 1.5f, () => RankQuestRewardWindow.Show(200060001, RankBoss.Defeat, null));
+    }
+
+    private void ShowBonuses()
+    {
+        App.Sequence.SelectBlockBonus.Model choice = new GameObject("Model").AddComponent<App.Sequence.SelectBlockBonus.Model>();
+        choice.Setup(new NotReceivedBlockBonusWork(m_Language == "English" ? "Hiyori" : "ひより町", "1", 240, 1800, 960));
+        var select = Make<App.Sequence.SelectBlockBonus.View>("Sequence/SelectBlockBonus/View");
+        select.Setup(choice);
+        select.Open();
+        Wait(1);
+        Finish("select-bonus", select.GameObject);
+        select.GameObject.Destroy();
+        Step(2);
+
+        App.Sequence.ReceiveBlockBonus.Model past = new GameObject("Model").AddComponent<App.Sequence.ReceiveBlockBonus.Model>();
+        ((List<RegularBonusHistoryWork>)past.blockBonusHistoryWorkList).AddRange(
+            Enumerable.Range(0, 9).Select(week => new RegularBonusHistoryWork(60 - (week * 4), 450 - (week * 30), 240 - (week * 20), 1776470400 - (week * 604800))));
+        var receive = Make<App.Sequence.ReceiveBlockBonus.View>("Sequence/ReceiveBlockBonus/View");
+        receive.Setup(past);
+        receive.Open();
+        Wait(1);
+        Finish("receive-bonus");
+        receive.GameObject.Destroy();
+        Step(2);
     }
 
     private void Show(string name, float seconds, Action show)

@@ -41,7 +41,10 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         }
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => BuildSome();
+
+    /// <summary>As many as a frame has time for.</summary>
+    internal void BuildSome()
     {
         long start = Stopwatch.GetTimestamp();
         int count = 0;

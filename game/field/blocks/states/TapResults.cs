@@ -12,6 +12,7 @@ using App.Sound;
 using App.UI;
 using App.Work;
 using RankBossMonsterResult = App.Network.Entity.RankBossMonster.RankBossMonsterResult;
+using TreasureBoxInfo = App.Network.Entity.Reward.TreasureBoxInfo;
 
 namespace App.Field.Maps;
 

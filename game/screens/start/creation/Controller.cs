@@ -1,7 +1,5 @@
 using System;
-using System.Numerics;
 using App.Field;
-using App.Field.Environments;
 using App.Field.Models;
 using App.Field.Objects;
 using App.General;

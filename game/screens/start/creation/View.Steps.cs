@@ -1,7 +1,6 @@
 using System;
 using System.Collections;
 using App.UI;
-using App.Work;
 using Engine;
 
 namespace App.Sequence.PlayerCreation;

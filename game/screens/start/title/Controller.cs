@@ -3,7 +3,6 @@ using System.Numerics;
 using App.Field;
 using App.General;
 using App.Sequence.Battle;
-using App.Sound;
 using App.UI;
 using App.Work;
 using Engine;

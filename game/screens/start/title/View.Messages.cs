@@ -3,7 +3,6 @@ using System.Collections;
 using App.Network;
 using App.UI;
 using Engine;
-using Fwk.Core;
 
 namespace App.Sequence.Title;
 
