@@ -1,4 +1,3 @@
-using App.Field;
 using App.UI;
 using App.Work;
 using Fwk.Core;

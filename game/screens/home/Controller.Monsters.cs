@@ -4,7 +4,6 @@ using App.Field.Maps;
 using App.Field.Objects;
 using App.Sound;
 using App.Work;
-using Engine;
 using Fwk.Math;
 using Environment = App.Field.Environments.Environment;
 using Filter = App.Field.MonsterSearch.Filter;

@@ -3,8 +3,6 @@ using System.Collections.Generic;
 using App.Network.Service.My;
 using App.Work;
 using Engine;
-using Fwk.Core;
-using Fwk.Math;
 
 namespace App.Sequence.Home;
 

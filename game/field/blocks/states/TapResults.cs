@@ -12,7 +12,6 @@ using App.Sound;
 using App.UI;
 using App.Work;
 using RankBossMonsterResult = App.Network.Entity.RankBossMonster.RankBossMonsterResult;
-using TreasureBoxInfo = App.Network.Entity.Reward.TreasureBoxInfo;
 
 namespace App.Field.Maps;
 

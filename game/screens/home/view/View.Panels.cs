@@ -3,7 +3,6 @@ using App.General;
 using App.UI;
 using App.Work;
 using Engine;
-using Fwk.Core;
 using Fwk.Graphics.UI;
 
 namespace App.Sequence.Home;
