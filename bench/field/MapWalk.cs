@@ -9,11 +9,8 @@ using App.Field;
 using App.Field.Objects;
 using App.Field.Maps;
 using App.General;
-using App.Network;
 using App.Work;
 using Engine;
-using Server;
-using Tests;
 
 namespace Bench;
 

@@ -29,9 +29,9 @@ public sealed partial class Controller
         CityBlockManager.AddListenerOfFailureRemote(OnFailureRemoteCityBlock);
         CityBlockManager.AddListenerOfFailureReset(OnFailureResetCityBlock);
         SectionBlockManager.AddListenerOfPointerClick(OnPointerClickSectionBlock);
-        MunicipalityBlockManager.AddListenerOfPointerClick(OnPointerClickMunicipalityBlock);
-        PrefectureBlockManager.AddListenerOfPointerClick(OnPointerClickPrefectureBlock);
-        CountryBlockManager.AddListenerOfPointerClick(OnPointerClickCountryBlock);
+        MunicipalityBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
+        PrefectureBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
+        CountryBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
     }
 
     private void RemoveBlockListeners()
@@ -43,9 +43,9 @@ public sealed partial class Controller
         CityBlockManager.RemoveListenerOfFailureRemote(OnFailureRemoteCityBlock);
         CityBlockManager.RemoveListenerOfFailureReset(OnFailureResetCityBlock);
         SectionBlockManager.RemoveListenerOfPointerClick(OnPointerClickSectionBlock);
-        MunicipalityBlockManager.RemoveListenerOfPointerClick(OnPointerClickMunicipalityBlock);
-        PrefectureBlockManager.RemoveListenerOfPointerClick(OnPointerClickPrefectureBlock);
-        CountryBlockManager.RemoveListenerOfPointerClick(OnPointerClickCountryBlock);
+        MunicipalityBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
+        PrefectureBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
+        CountryBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
     }
 
     private void OnResetPosition(Vector3 worldShift)
@@ -116,15 +116,9 @@ public sealed partial class Controller
         manager.CreateRangeFantasizeEffect(position, radius, radius >= kLoudRadius);
     }
 
-    private void OnPointerClickSectionBlock(SectionBlockManager manager, string uniqId, Vector3 position) => GoTo(position);
+    private static void OnPointerClickSectionBlock(SectionBlockManager manager, string uniqId, Vector3 position) => GoTo(position);
 
-    private void OnPointerClickMunicipalityBlock(MunicipalityBlockManager manager, string uniqId, Vector3 position) => GoToUnlessDragged(position);
-
-    private void OnPointerClickPrefectureBlock(PrefectureBlockManager manager, string uniqId, Vector3 position) => GoToUnlessDragged(position);
-
-    private void OnPointerClickCountryBlock(CountryBlockManager manager, string uniqId, Vector3 position) => GoToUnlessDragged(position);
-
-    private static void GoToUnlessDragged(Vector3 position)
+    private static void OnPointerClickLargeBlock(object manager, string uniqId, Vector3 position)
     {
         if (CameraController.instance is { IsClickEnable: true })
         {
