@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using App.Field;
+using App.Field.Effects;
 using App.Field.Maps;
 using App.General;
 using App.Work;
@@ -93,6 +94,32 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.True(Manager.IsInCircle("b"));
         Assert.Single(Changes("visit"));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void LightsRunFromAnOpenBlockToItsLinksAndEndWithIt()
+    {
+        Load(Link, "a");
+        Step(3);
+        Assert.False(IsLit(Assert.Single(Lines())));
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Step(2);
+        Assert.Empty(Lines());
+
+        // It comes back from the pool, open now.
+        m_States["a"] = """{"stateNumber":3,"fixtureId":700000003}""";
+        Load(Link, "a");
+        StepUntil(() => IsLit(Assert.Single(Lines())));
+        Camera.SetZoomLevelIndex(5);
+        StepUntil(() => !Lines()[0].GameObject.IsActive);
+        Assert.Empty(Errors);
+
+        static void Link(Kxblock.TileData tile) => tile.Blocks[0].Links.Add(
+            new Kxblock.Link { BlockId = "far", RepresentativePoint = new Kxblock.Coord { Lat = s_Town.x + 0.003, Lng = s_Town.y } });
+
+        static List<PortLinkLine> Lines() => PortLinkLineManager.instance!.GameObject.GetComponentsInChildren<PortLinkLine>(true);
+
+        static bool IsLit(PortLinkLine line) => line.GetComponent<MeshRenderer>() is { Enabled: true, Mesh.Bounds.Radius: > 1 };
     }
 
     [Fact]

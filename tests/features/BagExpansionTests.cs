@@ -26,7 +26,7 @@ public sealed class BagExpansionTests : ServedGameTest
         WaitFor("ButtonInquiry");
         StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home" && Fwk.Graphics.Fade.instance is { isPlaying: false });
+        StepToMap();
     }
 
     [Fact]

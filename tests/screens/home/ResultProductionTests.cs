@@ -100,6 +100,23 @@ public sealed class ResultProductionTests : DialogTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void OpenPanelsAllocateNothingInASteadyFrame()
+    {
+        PlayerStatusWindow status = Utilities.InstantiateUI<PlayerStatusWindow>(Host.Content.Load<GameObject>("Prefabs/UI/PlayerStatusWindow"), UIRoot.Main)!;
+        status.Setup("Aoi", 1000, 42, 60, 12, 30);
+        PlayerStatusUtil.SetPlayerEfficacyIcon(status, GameWork.instance!.playerWork, [new EfficacyIconWork(201, 0, 3600, "Pep", "Stronger")]);
+        RankQuestWindow ranks = Utilities.InstantiateUI<RankQuestWindow>(Host.Content.Load<GameObject>("Prefabs/UI/RankQuestWindow"), UIRoot.Main)!;
+        ranks.Setup(3, 950, 0, new NoBoss());
+        ranks.Open(3, 950, 100);
+        AcquisitionLogManager.instance!.AddGold(5);
+        Wait(1.5f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step(20);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.NotNull(GameObject.Find("Line"));
+    }
+
     [Theory]
     [InlineData(QuestUtilities.QuestConditionType.MoveDistance, 1000, 1999, "1.9")]
     [InlineData(QuestUtilities.QuestConditionType.MoveDistance, 1000, 2000, "2")]

@@ -24,6 +24,9 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         High,
     }
 
+    /// <summary>Somebody waits.</summary>
+    public bool isBusy => Array.Exists(m_Requests, static waiting => waiting.Count > 0);
+
     public static void AddIfExist(IBuilder builder, Priority priority) => instance?.Add(builder, priority);
 
     public static void RemoveIfExist(IBuilder builder) => instance?.Remove(builder);

@@ -50,6 +50,9 @@ public sealed class Controller : Component
     private IEnumerator Fly()
     {
         yield return Wait.Seconds(kSecondsBefore);
+
+        // A slow server may not have told yet who the player is.
+        yield return Wait.While(static () => GameWork.instance?.playerWork is null);
         SetupPlayer();
         CameraController camera = CameraController.instance!;
         camera.stagedMode = true;
