@@ -37,6 +37,9 @@ public static class NetworkConfig
         set => s_Server = value.TrimEnd('/');
     }
 
+    /// <summary>The game's own servers are; their address changes with every start.</summary>
+    public static bool IsServerOnThisMachine => !Uri.TryCreate(Server, UriKind.Absolute, out Uri? address) || address.IsLoopback;
+
     public static string GetEapiEndpoint() => Server + "/eapi";
 
     public static string GetManageEndpoint() => Server + "/manage";

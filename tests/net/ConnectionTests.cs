@@ -2,7 +2,10 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Net;
+using System.Net.Http;
 using System.Threading;
+using Engine;
 using Fwk.Network;
 using Xunit;
 
@@ -151,6 +154,42 @@ public sealed class ConnectionTests : NetworkTest
         Assert.Equal("other", m_Told[0]);
         Assert.All(Server.Requests, asked => Assert.Equal("secret", asked.Headers["X-USER-SESSION"]));
         Assert.DoesNotContain("X-USER-SESSION", other.Requests.Single().Headers.Keys);
+    }
+
+    [Fact]
+    public void NoProxyStandsBeforeAServerOnThisMachine()
+    {
+        IWebProxy before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1");
+        try
+        {
+            Server.Respond = _ => new Answer(200, "direct");
+            Get("/");
+            StepUntil(() => m_Told.Count == 1);
+            Assert.Equal("direct", m_Told[0]);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+    }
+
+    [Fact]
+    public void ADownloadWhoseFolderIsClearedFailsAtOnce()
+    {
+        using ManualResetEventSlim isCleared = new();
+        Server.Respond = _ =>
+        {
+            isCleared.Wait();
+            return new Answer(200, "bundle");
+        };
+        Connector connector = new GameObject("Connector").AddComponent<Connector>();
+        connector.Connect(Connector.Method.AssetBundle, Server.Address, null, 100, _ => m_Told.Add("done"), failed => m_Told.Add(failed.error.ToString()));
+        StepUntil(() => Server.Requests.Length == 1);
+        BundleCache.Clear();
+        isCleared.Set();
+        StepUntil(() => m_Told.Count == 1);
+        Assert.Equal("Network", m_Told[0]);
     }
 
     private void Get(string path, bool parallel = false) =>

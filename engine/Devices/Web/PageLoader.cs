@@ -20,7 +20,7 @@ public sealed class PageLoader : IDisposable
     /// <param name="userAgent">What the loader calls itself.</param>
     public PageLoader(string language, string userAgent)
     {
-        m_Client = new HttpClient(new SocketsHttpHandler { CookieContainer = m_Cookies, MaxAutomaticRedirections = 8 })
+        m_Client = new HttpClient(new SocketsHttpHandler { CookieContainer = m_Cookies, MaxAutomaticRedirections = 8, Proxy = new OutsideProxy() })
         {
             MaxResponseContentBufferSize = LargestPage,
             Timeout = TimeSpan.FromSeconds(20),

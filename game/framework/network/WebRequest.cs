@@ -6,6 +6,7 @@ using System.Net;
 using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
+using Engine;
 
 namespace Fwk.Network;
 
@@ -69,14 +70,13 @@ public sealed class WebRequest : IDisposable
     {
         try
         {
-            if (downloadHandler.Begin())
+            try
             {
-                using HttpResponseMessage response = await GetResponse();
-                await Receive(response);
+                await Exchange();
             }
-            else
+            finally
             {
-                responseCode = (int)HttpStatusCode.OK;
+                downloadHandler.Release();
             }
         }
         catch (Exception exception)
@@ -85,9 +85,20 @@ public sealed class WebRequest : IDisposable
             error = exception.Message;
         }
 
-        downloadHandler.Release();
-
         m_IsDone = true;
+    }
+
+    private async Task Exchange()
+    {
+        if (downloadHandler.Begin())
+        {
+            using HttpResponseMessage response = await GetResponse();
+            await Receive(response);
+        }
+        else
+        {
+            responseCode = (int)HttpStatusCode.OK;
+        }
     }
 
     private async Task<HttpResponseMessage> GetResponse()
@@ -111,7 +122,7 @@ public sealed class WebRequest : IDisposable
 
             // The headers may name the player: they are for the server they were made for.
             Uri next = new(address, location);
-            headers = next.Authority == address.Authority ? headers : null;
+            headers = next.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority) ? headers : null;
             address = next;
         }
     }
@@ -177,7 +188,7 @@ public sealed class WebRequest : IDisposable
     /// <summary>Made by the first request, beside the frames.</summary>
     private static class Client
     {
-        public static readonly HttpClient Shared = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
+        public static readonly HttpClient Shared = new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new OutsideProxy() })
         {
             Timeout = Timeout.InfiniteTimeSpan,
         };

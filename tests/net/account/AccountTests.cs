@@ -48,6 +48,22 @@ public sealed class AccountTests : NetworkTest
     }
 
     [Fact]
+    public void PlayingOnAnotherServerCostsNoAccount()
+    {
+        MakeAccount();
+        string home = NetworkConfig.Server;
+        NetworkConfig.Server = "http://play.example";
+        Create();
+        Assert.Equal(("", ""), (GetUserSession(), Passport.GetPassport()));
+        Session.Save("s9");
+        Passport.Save("p9", "");
+
+        NetworkConfig.Server = home;
+        Create();
+        Assert.Equal(("s1-secret", "123", "p1"), (GetUserSession(), zanuaccount.Account.account, Passport.GetPassport()));
+    }
+
+    [Fact]
     public void OnlyThisInstallationCanReadWhatIsStored()
     {
         MakeAccount();

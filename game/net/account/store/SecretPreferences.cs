@@ -1,4 +1,5 @@
 using System;
+using App.Network;
 using Engine;
 
 namespace zanuaccount;
@@ -9,17 +10,17 @@ internal static class SecretPreferences
     private static bool s_IsTogether;
 
     /// <summary>Empty when there is none, or none that this installation can read.</summary>
-    public static string Get(string key) => InstallationKey.Load()?.DecryptText(EngineHost.Current.Preferences.GetString(key)) ?? string.Empty;
+    public static string Get(string key) => InstallationKey.Load()?.DecryptText(EngineHost.Current.Preferences.GetString(AtServer(key))) ?? string.Empty;
 
     public static void Set(string key, string text)
     {
-        EngineHost.Current.Preferences.SetString(key, InstallationKey.LoadOrMake().EncryptText(text));
+        EngineHost.Current.Preferences.SetString(AtServer(key), InstallationKey.LoadOrMake().EncryptText(text));
         Save();
     }
 
     public static void Delete(string key)
     {
-        EngineHost.Current.Preferences.DeleteKey(key);
+        EngineHost.Current.Preferences.DeleteKey(AtServer(key));
         Save();
     }
 
@@ -37,6 +38,9 @@ internal static class SecretPreferences
             Save();
         }
     }
+
+    /// <summary>Servers elsewhere have accounts of their own, which must not take the place of the one at home.</summary>
+    private static string AtServer(string key) => NetworkConfig.IsServerOnThisMachine ? key : $"{key}@{NetworkConfig.Server}";
 
     private static void Save()
     {
