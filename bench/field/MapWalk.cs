@@ -2,20 +2,15 @@ using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
-using System.IO;
 using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
 using App.Field.Objects;
 using App.Field.Maps;
-using App.Field.Models;
 using App.General;
-using App.Network;
+using App.Work;
 using Engine;
-using Engine.Native;
-using Server;
-using Tests;
 
 namespace Bench;
 
@@ -27,59 +22,30 @@ internal static class MapWalk
 
     public static IEnumerable<Figure> Measure()
     {
-        VirtualScreen.Start();
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        using LocalServer server = LocalServer.Start(new LocalServerOptions());
-        using EngineHost host = new(new EngineOptions
-        {
-            ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
-            DataFolder = folder,
-            CacheFolder = folder,
-            Game = typeof(GameStart).Assembly,
-        });
-        using Window window = new("Bench", Color.Clear, height: 960, isSmooth: false);
-        window.Show(host);
-        NetworkConfig.Server = server.Address;
-        HomeScreen.Open(host);
-        MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
-        Tests.MasterTables.StepUntil(host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
+        using MapWindow map = new();
+        Tests.MasterTables.StepUntil(map.Host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
 
         // Slow enough to stay on these images for all of the measurement.
         CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Values.Single().Move(new Vector3(30, 0, 0), 1000);
-        for (int i = 0; i < 300; i++)
-        {
-            Frame();
-        }
-
-        BareFrame bare = new(window, MainCamera.instance.cacheCamera, GameObject.Find("Camera")!.GetComponent<Camera>()!);
-        yield return new Figure("Map: a walking frame against its images drawn bare", Sampling.Ratio(201, Frame, bare.Draw), 1.5);
-        yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(Frame), 0);
+        map.Frames(300);
+        BareFrame bare = map.Bare();
+        yield return new Figure("Map: a walking frame against its images drawn bare", Sampling.Ratio(201, map.Frame, bare.Draw), 1.5);
+        yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(map.Frame), 0);
 
         // The street is composed of the field, its props, a mask around the player and what is see-through.
         yield return new Figure("Map: the composed picture against that of one camera", TimeOf(isComposed: true) / TimeOf(isComposed: false), 2);
-        MainCamera.instance.SetMode(MainCamera.Mode.Flight, false);
-        yield return new Figure("Map: bytes allocated composing it", Sampling.Allocated(Frame), 0);
-        MainCamera.instance.SetMode(MainCamera.Mode.Flight, true);
+        MainCamera.instance!.SetMode(MainCamera.Mode.Flight, false);
+        yield return new Figure("Map: bytes allocated composing it", Sampling.Allocated(map.Frame), 0);
+        MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
 
-        (double whole, double lump) = MeasureImages(host, Frame);
+        (double whole, double lump) = MeasureImages(map.Host, map.Frame);
         yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
         yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
         Populate(CameraController.instance!.root.Position);
-        for (int i = 0; i < 300; i++)
-        {
-            Frame();
-        }
-
-        BareFrame crowd = new(window, MainCamera.instance.cacheCamera, GameObject.Find("Camera")!.GetComponent<Camera>()!);
-        yield return new Figure("Map: 30 monsters, 20 boxes and shops against the same drawn bare", Sampling.Ratio(201, Frame, crowd.Draw), 1.5);
-        yield return new Figure("Map: bytes allocated among them", Sampling.Allocated(Frame), 0);
-        Directory.Delete(folder, recursive: true);
-
-        void Frame()
-        {
-            host.Step();
-            window.Graphics.Api.Finish();
-        }
+        map.Frames(300);
+        BareFrame crowd = map.Bare();
+        yield return new Figure("Map: 30 monsters, 20 boxes and shops against the same drawn bare", Sampling.Ratio(201, map.Frame, crowd.Draw), 1.5);
+        yield return new Figure("Map: bytes allocated among them", Sampling.Allocated(map.Frame), 0);
 
         double TimeOf(bool isComposed)
         {
@@ -87,7 +53,7 @@ internal static class MapWalk
             return Sampling.Median([.. Enumerable.Range(0, 101).Select(_ =>
             {
                 long start = Stopwatch.GetTimestamp();
-                Frame();
+                map.Frame();
                 return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             })]);
         }
@@ -102,12 +68,20 @@ internal static class MapWalk
         for (int i = 0; i < 50; i++)
         {
             string id = i.ToString(CultureInfo.InvariantCulture);
-            BaseModelView body = i < 30 ? MonsterModelManager.instance!.Create(id, "", monsters[i % 13], "")!
-                : i < 40 ? TreasureBoxModelManager.instance!.Create(id, "", 600001001 + (i % 8 * 1000))!
-                : PlaceModelManager.instance!.Create(id, "", places[i % places.Length], true)!;
-            body.Transform.Position = center + new Vector3(((i % 7) - 3) * 9, 0, i / 7 * 14);
-            Tests.MasterTables.StepUntil(EngineHost.Current, () => body.isInitialized);
-            body.SetFloatForSpeed(i % 2);
+            Vector3 position = center + new Vector3(((i % 7) - 3) * 9, 0, i / 7 * 14);
+            if (i < 30)
+            {
+                GameWork.instance!.AddMonsterWork(id, monsters[i % 13].id, MonsterSearchCategory.None)!.createType = MonsterWork.CreateType.BattleTest;
+                MonsterObjectManager.instance!.Activate(id, position);
+            }
+            else if (i < 40)
+            {
+                TreasureBoxObjectManager.instance!.Activate(id, 600001001 + (i % 8 * 1000), false, position, center, false);
+            }
+            else
+            {
+                PlaceObjectManager.instance!.Activate(id, "", places[i % places.Length], true, position, Vector3.One, false);
+            }
         }
     }
 

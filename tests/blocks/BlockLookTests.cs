@@ -4,13 +4,9 @@ using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
-using App.Field.Cache;
 using App.Field.Maps;
 using App.Network;
-using App.UI;
 using Engine;
-using Fwk.Network;
-using Kxblock;
 using Server;
 using Tests.Servers;
 using Xunit;
@@ -31,15 +27,8 @@ public sealed class BlockLookTests : WindowTest
         NetworkConfig.Server = server.Address;
         HomeScreen.Open(Host);
         Database data = MasterTables.Load(Host);
-
-        // This test decides itself how the blocks stand; the map's own would ask for a player who is logged in.
-        CityBlockManager.instance?.GameObject.Destroy();
-        ConnectionManager.instance!.active = false;
-        ConnectionManager.instance.Abort();
-        NetworkWindow.Destroy();
-        Dialogs.CloseAll();
         Vector3 center = CameraController.instance!.root.Position + new Vector3(0, 0, 30);
-        Build();
+        m_Blocks.AddRange(OwnBlocks.Make(Host));
         m_Blocks.Sort((one, other) => Vector3.Distance(one.position, center).CompareTo(Vector3.Distance(other.position, center)));
         for (int i = 0; i < m_Blocks.Count; i++)
         {
@@ -73,35 +62,6 @@ public sealed class BlockLookTests : WindowTest
         Play(0.4f);
         Draw("blocks-tapped-2");
         Assert.Empty(Errors);
-    }
-
-    /// <summary>Makes the blocks of all tiles that the map has fetched.</summary>
-    private void Build()
-    {
-        GameObject template = Host.Content.Load<GameObject>("Prefabs/Field/CityBlock")!;
-        Fwk.Math.Point middle = App.Field.Convert.PixelCoord2TileCoord(App.Field.Convert.Location2PixelCoord(MapLocationObserver.instance!.centerLocation, 15));
-        Dictionary<string, CityBlock> blocks = [];
-        for (int i = 0; i < 9; i++)
-        {
-            TileCoord coord = new(middle.x - 1 + (i % 3), middle.y - 1 + (i / 3), 15);
-            Rect rect = MapManager.instance!.CalculateTileRectAtGameSpace(coord);
-            foreach (TileBlock piece in CityBlockCacheManager.instance!.Find(coord)?.Blocks ?? [])
-            {
-                if (!blocks.TryGetValue(piece.BlockId, out CityBlock? block))
-                {
-                    blocks.Add(piece.BlockId, block = new CityBlock());
-                    block.InitializeBlock(piece.BlockId, piece);
-                }
-
-                CityBlockBuilder builder = GameObject.Instantiate(template).GetComponent<CityBlockBuilder>()!;
-                builder.Transform.Position = new Vector3(rect.Center.X, 0, rect.Center.Y);
-                builder.Initialize(piece, rect, coord, null);
-                block.AddBuilder(coord, builder);
-            }
-        }
-
-        m_Blocks.AddRange(blocks.Values);
-        MasterTables.StepUntil(Host, () => m_Blocks.TrueForAll(static block => block.builderDictionary.Values.All(static builder => builder.ready)));
     }
 
     private void Play(float seconds)

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using App.Field;
+using App.Field.Effects;
 using App.Field.Maps;
 using App.General;
 using App.Work;
@@ -96,15 +97,42 @@ public sealed class CityBlockManagerTests : MapTest
     }
 
     [Fact]
+    public void LightsRunFromAnOpenBlockToItsLinksAndEndWithIt()
+    {
+        Load(Link, "a");
+        Step(3);
+        Assert.False(IsLit(Assert.Single(Lines())));
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Step(2);
+        Assert.Empty(Lines());
+
+        // It comes back from the pool, open now.
+        m_States["a"] = """{"stateNumber":3,"fixtureId":700000003}""";
+        Load(Link, "a");
+        StepUntil(() => IsLit(Assert.Single(Lines())));
+        Camera.SetZoomLevelIndex(5);
+        StepUntil(() => !Lines()[0].GameObject.IsActive);
+        Assert.Empty(Errors);
+
+        static void Link(Kxblock.TileData tile) => tile.Blocks[0].Links.Add(
+            new Kxblock.Link { BlockId = "far", RepresentativePoint = new Kxblock.Coord { Lat = s_Town.x + 0.003, Lng = s_Town.y } });
+
+        static List<PortLinkLine> Lines() => PortLinkLineManager.instance!.GameObject.GetComponentsInChildren<PortLinkLine>(true);
+
+        static bool IsLit(PortLinkLine line) => line.GetComponent<MeshRenderer>() is { Enabled: true, Mesh.Bounds.Radius: > 1 };
+    }
+
+    [Fact]
     public void ARefusedVisitIsToldOnceAndTheBlockStaysUsable()
     {
-        CityBlock block = Load("a");
+        CityBlock block = Load("a", "b");
         m_Refusal = Tests.Answer.Error(400, 1004, "Too far.");
-        Walk(Middle(block), 5);
+        Vector3 between = Middle(block) with { X = (Middle(block).X + Middle(Find("b")).X) / 2 };
+        Walk(between, 5);
         StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null);
-        Walk(Middle(block), 30);
+        Walk(between, 30);
         Assert.Single(Changes("visit"));
-        Assert.True(block.isTapTarget);
+        Assert.True(block.isTapTarget && Find("b").isTapTarget);
     }
 
     [Fact]
@@ -241,7 +269,7 @@ public sealed class CityBlockManagerTests : MapTest
     private static Vector3 Middle(CityBlock block)
     {
         CityBlockBuilder builder = block.builderDictionary.Values.First();
-        return builder.Transform.Position + new Vector3(builder.aabb.Center.X + 50, 0, builder.aabb.Center.Y);
+        return builder.Transform.Position + new Vector3(builder.aabb.Center.X + 5, 0, builder.aabb.Center.Y);
     }
 
     /// <summary>Loads blocks side by side in a tile, and waits until the server has told of them.</summary>

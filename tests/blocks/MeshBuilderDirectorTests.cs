@@ -35,14 +35,27 @@ public sealed class MeshBuilderDirectorTests : EngineTest
     [Fact]
     public void NoneBeginsWhenTheFrameHasHadEnoughAndAFailureHoldsNobodyUp()
     {
-        m_Director.Add(new Builder("bad", _ => throw new InvalidOperationException("no shape")), MeshBuilderDirector.Priority.High);
-        m_Director.Add(new Builder("slow", name => { m_Built.Add(name); Thread.Sleep(5); }), MeshBuilderDirector.Priority.High);
-        m_Director.Add(new Builder("next", m_Built.Add), MeshBuilderDirector.Priority.High);
+        foreach (string name in new[] { "slow", "bad", "next" })
+        {
+            m_Director.Add(new Builder(name, Build), MeshBuilderDirector.Priority.High);
+        }
+
         Step();
         Assert.Equal(["slow"], m_Built);
-        Step();
+        Step(2);
         Assert.Equal(["slow", "next"], m_Built);
         Assert.Single(Errors);
+
+        void Build(string name)
+        {
+            if (name == "bad")
+            {
+                throw new InvalidOperationException("no shape");
+            }
+
+            m_Built.Add(name);
+            Thread.Sleep(name == "slow" ? 5 : 0);
+        }
     }
 
     [Fact]

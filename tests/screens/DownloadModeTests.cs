@@ -23,7 +23,7 @@ public sealed class DownloadModeTests : ServedGameTest
     public void ClearedDataAreFetchedAgain(string answer, bool isCleared)
     {
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home");
+        StepUntil(() => Screen == "Title");
         string kept = Directory.GetFiles(Path.Combine(Host.Options.CacheFolder, "Bundles"), "*.zip")[0];
         DateTime time = File.GetLastWriteTimeUtc(kept);
         AppManager.instance!.HotReset();
@@ -49,7 +49,7 @@ public sealed class DownloadModeTests : ServedGameTest
         Assert.Null(GameObject.Find("ClearingDataCache"));
 
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home");
+        StepUntil(() => Screen == "Title");
         Assert.False(AppManager.instance.clearCache);
         Assert.Equal(isCleared, File.GetLastWriteTimeUtc(kept) != time);
         Assert.Empty(Errors);
@@ -75,7 +75,7 @@ public sealed class DownloadModeTests : ServedGameTest
         Step(15);
         Assert.Equal("Loading", Screen);
         Host.Tap("CloseButton");
-        StepUntil(() => Screen == "Home");
+        StepUntil(() => Screen == "Title");
         Assert.Null(FullDownloadWindowBox.instance);
         Assert.Empty(Errors);
     }

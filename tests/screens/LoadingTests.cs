@@ -28,7 +28,7 @@ public sealed class LoadingTests : ServedGameTest
                 shown.Add(text.Content);
             }
 
-            return Screen == "Home";
+            return Screen == "Title";
         });
 
         int total = counts[^1].Total;
@@ -37,12 +37,13 @@ public sealed class LoadingTests : ServedGameTest
         Assert.Equal(total, counts[^1].Loaded);
         Assert.Equal(counts.Where(count => count.Total > 0).Select(count => count.Loaded).Order(), counts.Where(count => count.Total > 0).Select(count => count.Loaded));
         Assert.Equal($"{total}/{total}", shown[^1]);
+        StepToMap();
         string player = UserData.instance.playerId;
         Assert.NotEmpty(player);
 
         Restart();
         Start();
-        StepUntil(() => Screen == "Home");
+        StepToMap();
         Assert.Equal(player, UserData.instance.playerId);
         Assert.Empty(Errors);
     }
@@ -60,7 +61,7 @@ public sealed class LoadingTests : ServedGameTest
         File.WriteAllText(kept[0], "damaged");
         Dictionary<string, DateTime> times = kept.ToDictionary(static file => file, File.GetLastWriteTimeUtc);
         Start();
-        StepUntil(() => Screen == "Home");
+        StepUntil(() => Screen == "Title");
         Assert.Equal([kept[0]], kept.Where(file => File.GetLastWriteTimeUtc(file) != times[file]));
         Assert.True(new FileInfo(kept[0]).Length > 100);
         Assert.Empty(Errors);
@@ -86,7 +87,7 @@ public sealed class LoadingTests : ServedGameTest
         }
 
         Start();
-        StepUntil(() => Screen == "Home");
+        StepUntil(() => Screen == "Title");
         Assert.Empty(Errors);
     }
 

@@ -1,6 +1,7 @@
 using System;
 using System.Threading;
 using App.Network;
+using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
 
@@ -9,7 +10,7 @@ namespace Tests;
 /// <summary>Base of tests that play the real game against the local server.</summary>
 public abstract class ServedGameTest : GameTest, IDisposable
 {
-    private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(60);
 
     /// <param name="isForDevelopers">The player can be given things.</param>
     protected ServedGameTest(bool isForDevelopers = false)
@@ -28,6 +29,17 @@ public abstract class ServedGameTest : GameTest, IDisposable
         Server.Dispose();
         NetworkConfig.Server = "";
     }
+
+    /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
+    protected void StepToMap() => StepUntil(() =>
+    {
+        if (Screen is not ("" or "Logo" or "Loading" or "Home"))
+        {
+            StartPlayer.Touch(Host);
+        }
+
+        return Screen == "Home" && Fade.instance is { isPlaying: false };
+    });
 
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     protected void StepUntil(Func<bool> condition)

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests;
 
-/// <summary>Starts the game while the servers fail, and answers every dialog: it must always come to the map, with the same player.</summary>
+/// <summary>Starts the game while the servers fail, and answers every dialog: it must always come to the title, with the same player.</summary>
 public sealed class TroubledStartTests : ServedGameTest, IBrowser
 {
     private static readonly string[] s_Buttons = ["CloseButton", "ButtonReturn", "ButtonAction"];
@@ -45,6 +45,7 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
     public void ARefusalHasADialogOfItsOwn(Code code, string answers)
     {
         Assert.Empty(Play());
+        StepToMap();
         string player = UserData.instance.playerId;
         Restart();
 
@@ -59,7 +60,7 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
         return true;
     }
 
-    /// <summary>What the dialogs led to, on the way from the logo to the map.</summary>
+    /// <summary>What the dialogs led to, on the way from the logo to the title.</summary>
     private List<string> Play()
     {
         m_Seen.Clear();
@@ -90,7 +91,7 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
                 Host.Tap("Page");
             }
 
-            return Screen == "Home";
+            return Screen == "Title";
         });
         return m_Seen;
     }

@@ -24,7 +24,7 @@ public sealed class ConversationTests : ServedGameTest
         StartGame();
         WaitFor("ButtonInquiry");
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home");
+        StepToMap();
 
         PlayerWithOtherParams known = Ask<PlayerWithOtherParams>(done => new MyPlayer().Get(done, null));
         Assert.Equal([Potion], known.player!.pockets.Select(pocket => pocket.id));

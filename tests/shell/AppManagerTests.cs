@@ -23,7 +23,7 @@ public sealed class AppManagerTests : ServedGameTest
         Assert.Equal("TrackSession", told.Calls[3]);
         Server.Trouble.Clear();
 
-        StepUntil(() => Screen == "Home");
+        StepUntil(() => Screen == "Title");
         Server.Trouble.Refuse("/login", Code.Warned, text: "Slow down.");
         Minimise();
         StepUntil(() => GameObject.Find("ButtonAction") is not null);

@@ -21,7 +21,7 @@ public sealed class HotResetTests : ServedGameTest
         StartGame();
         StepUntilLogo();
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home");
+        StepToMap();
         AppManager.instance!.HotReset();
         StepUntilLogo();
         int objects = CountObjects();
@@ -37,7 +37,7 @@ public sealed class HotResetTests : ServedGameTest
 
         // And it can be played as before.
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
+        StepUntil(() => Screen == "Title" && Fade.instance is { isPlaying: false });
         Assert.Empty(Errors);
     }
 
@@ -51,7 +51,7 @@ public sealed class HotResetTests : ServedGameTest
 
         if (round % 10 == 5)
         {
-            StepUntil(() => Screen == "Home");
+            StepUntil(() => Screen == "Title");
         }
 
         int frames = m_Random.Next(1, 140);

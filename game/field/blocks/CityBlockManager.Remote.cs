@@ -189,6 +189,8 @@ public sealed partial class CityBlockManager
         }
     }
 
+    private void OnNeighboringState(State state) => OnNeighboringState(state.blockId, state.stateNumber is StateNumber.Vacant or StateNumber.Fantastic);
+
     private void OnNeighboringState(string uniqId, bool isOpen)
     {
         if (m_NeighboringCheckDictionary.Remove(uniqId, out HashSet<string>? waiting) && isOpen)

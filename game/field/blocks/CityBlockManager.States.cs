@@ -33,7 +33,7 @@ public sealed partial class CityBlockManager
     {
         if (instance is { } manager)
         {
-            manager.OnNeighboringState(state.blockId, state.stateNumber is StateNumber.Vacant or StateNumber.Fantastic);
+            manager.OnNeighboringState(state);
             manager.SetOffers(state);
         }
     }
@@ -42,6 +42,7 @@ public sealed partial class CityBlockManager
     {
         if (instance is { } manager)
         {
+            manager.m_IsVisitAccepted = true;
             manager.SetState(ToResult(answer), false);
             TapResults.SetBadgeCount(answer.badge);
         }
@@ -57,6 +58,7 @@ public sealed partial class CityBlockManager
     {
         if (Find(state.blockId) is not { } block)
         {
+            OnNeighboringState(state);
             return;
         }
 

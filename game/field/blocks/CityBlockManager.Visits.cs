@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 using Fwk.Math;
@@ -8,11 +7,12 @@ namespace App.Field.Maps;
 // The player walks over blocks.
 public sealed partial class CityBlockManager
 {
-    /// <summary>Seconds for which the server isn't asked again about a visit that it refused.</summary>
-    private const double kRefusedTime = 60;
+    /// <summary>Seconds without visits after the server has refused one: it believes the player elsewhere, and says so to him.</summary>
+    private const double kRefusedTime = 30;
 
-    /// <summary>When visits were refused, by the block.</summary>
-    private readonly Dictionary<string, double> m_RefusedVisitDictionary = [];
+    /// <summary>The last visit counted. Otherwise they go one by one, so that the player isn't told the same for each block around him.</summary>
+    private bool m_IsVisitAccepted;
+    private double m_NextVisitTime;
 
     /// <summary>Finds the blocks in the player's circle, and visits those that weren't visited yet. Called in each frame, or else the player is nowhere.</summary>
     public void CheckInArea(Vector3 playerPosition, float playerCircleRadius)
@@ -68,17 +68,22 @@ public sealed partial class CityBlockManager
 
     private void Visit(CityBlock block)
     {
-        if (!block.initialized || block.visited || block.connecting
-            || (m_RefusedVisitDictionary.TryGetValue(block.uniqId, out double refused) && Time.RealElapsed - refused < kRefusedTime))
+        if (!block.initialized || block.visited || block.connecting || (!m_IsVisitAccepted && Time.RealElapsed < m_NextVisitTime))
         {
             return;
         }
 
         block.connecting = true;
-        CityBlockUpdater.Visited(block.uniqId, OnStateChangedSuccessNotTap, static uniqId =>
+        m_NextVisitTime = double.PositiveInfinity;
+        CityBlockUpdater.Visited(block.uniqId, OnStateChangedSuccessNotTap, OnVisitRefused);
+    }
+
+    private static void OnVisitRefused(string uniqId)
+    {
+        OnStateChangedFailure(uniqId);
+        if (instance is { } manager)
         {
-            instance?.m_RefusedVisitDictionary[uniqId] = Time.RealElapsed;
-            OnStateChangedFailure(uniqId);
-        });
+            (manager.m_IsVisitAccepted, manager.m_NextVisitTime) = (false, Time.RealElapsed + kRefusedTime);
+        }
     }
 }

@@ -57,6 +57,9 @@ public sealed class Environment : SingletonBehaviour<Environment>
     /// <summary>Lets something fly through the air.</summary>
     public void ActivateEffect() => SetEffectActive(true);
 
+    /// <summary>What the field shows now.</summary>
+    public EnvironmentType type => m_Type;
+
     public void DeactivateEffect() => SetEffectActive(false);
 
     /// <summary>Colours blocks and ground for the view from afar, or for the usual one.</summary>

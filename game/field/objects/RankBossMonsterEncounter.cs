@@ -14,7 +14,6 @@ namespace App.Field;
 /// <summary>Knows the boss who holds the player's next rank back. His place is that of the rank, wherever the player is.</summary>
 public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonsterEncounter>
 {
-    private readonly Dictionary<int, RankInformation> m_RankInformationDictionary = [];
     private RankBossMonsterSortWork? m_RankBossMonsterSortWork;
 
     /// <summary>The boss who is out, if there is one.</summary>
@@ -39,10 +38,12 @@ public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonste
         }
 
         work.appearance = appearance;
-        if (m_RankInformationDictionary.TryGetValue(monster.monsterId, out RankInformation rank))
+        if (FindRank(monster.monsterId) is { } rank)
         {
+            Vector2d location = new(rank.latitude, rank.longitude);
+            Vector2 size = new(rank.backImageWidth, rank.backImageHeight);
             m_RankBossMonsterSortWork = new RankBossMonsterSortWork(
-                monster.id, monster.monsterId, rank.location, FindPosition(rank.location), rank.size, rank.imageId, rank.textId, appearance);
+                monster.id, monster.monsterId, location, FindPosition(location), size, rank.backImage, rank.popText, appearance);
         }
         else
         {
@@ -63,21 +64,23 @@ public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonste
         }
     }
 
-    protected override void OnCreateSingleton()
-    {
-        foreach (PlayerRank rank in Database.instance?.playerRankDictionary?.Values ?? (IEnumerable<PlayerRank>)[])
-        {
-            if (rank.popBoss != 0)
-            {
-                m_RankInformationDictionary[rank.popBoss] = new RankInformation(
-                    new Vector2d(rank.latitude, rank.longitude), new Vector2(rank.backImageWidth, rank.backImageHeight), rank.backImage, rank.popText);
-            }
-        }
-    }
-
     protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
 
     protected override void OnDestroySingleton() => MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+
+    /// <summary>The rank that a boss holds back.</summary>
+    private static PlayerRank? FindRank(int monsterId)
+    {
+        foreach (PlayerRank rank in Database.instance?.playerRankDictionary?.Values ?? (IEnumerable<PlayerRank>)[])
+        {
+            if (rank.popBoss == monsterId)
+            {
+                return rank;
+            }
+        }
+
+        return null;
+    }
 
     private static Vector2 FindPosition(Vector2d location)
     {
@@ -100,6 +103,4 @@ public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonste
 
     private void OnResetPosition(Vector3 worldShift) =>
         m_RankBossMonsterSortWork?.positionXZ = FindPosition(m_RankBossMonsterSortWork.location);
-
-    private readonly record struct RankInformation(Vector2d location, Vector2 size, int imageId, int textId);
 }

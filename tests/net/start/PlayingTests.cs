@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Network;
 using App.Network.Service.Block;
 using App.Network.Service.Encount;
@@ -7,7 +8,6 @@ using App.Network.Service.My;
 using App.Work;
 using App.ZanuAccount;
 using Engine;
-using Fwk.Graphics;
 using Xunit;
 
 namespace Tests;
@@ -56,7 +56,12 @@ public sealed class PlayingTests : ServedGameTest
             bool isDone = false;
             read(() => isDone = true);
             StepUntil(() => isDone || NetworkWindow.instance!.showWindow);
-            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog.");
+            if (!isDone)
+            {
+                Step(60);
+            }
+
+            Assert.True(isDone, $"Read {Array.IndexOf(s_Reads, read)} ends in a dialog: {string.Join(", ", DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content))}");
         }
 
         string player = UserData.instance.playerId;
@@ -77,6 +82,6 @@ public sealed class PlayingTests : ServedGameTest
     {
         StepUntil(() => GameObject.Find("ButtonInquiry") is not null);
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
+        StepToMap();
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class MeshBuilder
     /// <summary>How far props stand from each other.</summary>
     private const float kPropGap = 14.5f;
 
+    /// <summary>On large blocks props stand farther apart, or building one would hold a frame up.</summary>
+    private const float kMostCells = 20;
+
     /// <summary>How far from the edge of a block.</summary>
     private const float kPropMargin = 6;
 
@@ -99,7 +102,7 @@ public sealed partial class MeshBuilder
 
     private void MakeLayoutList(BlockProps props, Vector3? shop, RandomSource random, Vector3[] vertices, int[] indices, Rect aabb)
     {
-        float step = MathF.Max(20 / props.amountRate, 8);
+        float step = MathF.Max(MathF.Max(20 / props.amountRate, 8), MathF.Sqrt(aabb.Width * aabb.Height / kMostCells));
         (int x0, int x1) = ((int)MathF.Floor(aabb.X / step) + 1, (int)MathF.Floor(aabb.XMax / step));
         (int z0, int z1) = ((int)MathF.Floor(aabb.Y / step) + 1, (int)MathF.Floor(aabb.YMax / step));
         bool isEmpty = true;

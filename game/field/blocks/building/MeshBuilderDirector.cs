@@ -12,7 +12,7 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
     private const int MaxProcess = 32;
 
     /// <summary>After so long no other build begins in a frame.</summary>
-    private static readonly TimeSpan s_Budget = TimeSpan.FromMilliseconds(3);
+    private static readonly TimeSpan s_Budget = TimeSpan.FromMilliseconds(2);
 
     /// <summary>Who waits, in the order in which they came; by priority.</summary>
     private readonly OrderedDictionary<IBuilder, bool>[] m_Requests = [[], [], []];
@@ -23,6 +23,9 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         Medium,
         High,
     }
+
+    /// <summary>Somebody waits.</summary>
+    public bool isBusy => Array.Exists(m_Requests, static waiting => waiting.Count > 0);
 
     public static void AddIfExist(IBuilder builder, Priority priority) => instance?.Add(builder, priority);
 
@@ -41,7 +44,10 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         }
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => BuildSome();
+
+    /// <summary>As many as a frame has time for.</summary>
+    internal void BuildSome()
     {
         long start = Stopwatch.GetTimestamp();
         int count = 0;

@@ -50,6 +50,7 @@ public sealed class PaintPercentRenderer : Component, IBlock
         m_Location = location;
         m_OpenMode = openMode;
         m_OnPointerClick = onPointerClick;
+        m_ImageName.RaycastTarget = !openMode;
         m_TextName.Content = GetShownName(name);
 
         RectTransform plate = m_ImageName.RectTransform;

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Globalization;
 using System.Numerics;
+using App.General;
 using Engine;
 using Fwk.Math;
 using Kxplace;
@@ -21,6 +22,7 @@ public abstract class PoiManager<T1, T2> : BlockManager<T1, T2>
 
     private readonly Dictionary<string, Work> m_WorkDictionary = new(256);
     private bool m_Visible = true;
+    private bool m_IsDrawn;
 
     /// <summary>Gives back all that the list names, and empties it.</summary>
     public static void DestroyIfInstanceExists(ref List<string>? idList) => instance?.Destroy(ref idList);
@@ -72,7 +74,7 @@ public abstract class PoiManager<T1, T2> : BlockManager<T1, T2>
 
     /// <summary>How much shows of a label so far from the camera.</summary>
     protected float CalculateAlpha(Vector3 way) =>
-        !m_Visible ? 0 : float.Clamp((DistanceLimitMax2 - way.LengthSquared()) / (DistanceLimitMax2 - DistanceLimitMin2), 0, 1);
+        !m_IsDrawn ? 0 : float.Clamp((DistanceLimitMax2 - way.LengthSquared()) / (DistanceLimitMax2 - DistanceLimitMin2), 0, 1);
 
     protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
 
@@ -82,6 +84,9 @@ public abstract class PoiManager<T1, T2> : BlockManager<T1, T2>
         {
             return;
         }
+
+        // On a map that is drawn smaller they would stand elsewhere.
+        m_IsDrawn = m_Visible && MainCamera.instance?.IsMode(MainCamera.Mode.Percent) != true;
 
         Vector3 right = camera.viewpoint.Right;
         Quaternion heading = Quaternion.CreateFromAxisAngle(Vector3.UnitY, System.MathF.Atan2(-right.Z, right.X));

@@ -15,13 +15,12 @@ public sealed class PoiNameManager : PoiManager<PoiNameManager, PoiNameRenderer>
     /// <param name="textSize">The letters' height.</param>
     /// <param name="textSpacing">More room after each letter.</param>
     /// <param name="textColor">As "#rrggbb"; what isn't a colour can't be seen.</param>
-    /// <param name="textFix">It doesn't turn with the camera.</param>
-    public void Create(ref List<string>? idList, Place place, string name, int textSize, float textSpacing, string textColor, bool textFix)
+    public void Create(ref List<string>? idList, Place place, string name, int textSize, float textSpacing, string textColor)
     {
         if (Take(ref idList, place, out Vector2d location) is { } label)
         {
             label.Transform.LocalPosition = FindPosition(location);
-            label.Initialize(name, textSize, textSpacing, textColor, textFix, location);
+            label.Initialize(name, textSize, textSpacing, textColor, location);
         }
     }
 
@@ -29,6 +28,8 @@ public sealed class PoiNameManager : PoiManager<PoiNameManager, PoiNameRenderer>
 
     public override string GetName() => "PoiName";
 
-    protected override void UpdateLabel(Transform viewpoint, Quaternion heading, PoiNameRenderer label) =>
-        label.UpdateRenderer(CalculateAlpha((viewpoint.Position - label.Transform.Position) with { Y = 0 }), heading);
+    protected override void UpdateLabel(Transform viewpoint, Quaternion heading, PoiNameRenderer label) => label.UpdateRenderer(
+        CalculateAlpha((viewpoint.Position - label.Transform.Position) with { Y = 0 }),
+        viewpoint,
+        Environments.Environment.instance?.type == EnvironmentType.Nighttime);
 }

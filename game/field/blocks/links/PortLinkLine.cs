@@ -33,15 +33,13 @@ public sealed class PortLinkLine : Component
     [Authored] private MeshRenderer m_MeshRenderer = null!;
 
     private readonly Mesh m_Mesh = new() { IsDynamic = true };
-    private readonly RandomSource m_Random = new(Environment.TickCount);
     private Destination[] m_Destinations = [];
     private Vector3[] m_Vertices = [];
     private bool m_fantasized;
 
     private enum PHASE
     {
-        /// <summary>The arc shows whole and still.</summary>
-        NOT_ACTIVATE,
+        /// <summary>Until the next light nothing shows.</summary>
         OFF_INTERVAL,
         ON_ANIMATE,
     }
@@ -58,14 +56,12 @@ public sealed class PortLinkLine : Component
         for (int i = 0; i < m_Destinations.Length; i++)
         {
             m_Destinations[i].way = Convert.CalculateWorldPosition(locationRoot, locationDestArray[i]);
-            SetArc(i, 0, 1, isRunning: false);
         }
 
         MakeMesh();
         m_MeshRenderer.Mesh = m_Mesh;
         m_MeshRenderer.SetColor(ShaderPropertyId.colorId, Setting.color);
-        m_fantasized = IsFantasized();
-        m_MeshRenderer.Enabled = m_fantasized;
+        m_MeshRenderer.Enabled = false;
     }
 
     protected override void OnUpdate()
@@ -82,7 +78,7 @@ public sealed class PortLinkLine : Component
             foreach (ref Destination destination in m_Destinations.AsSpan())
             {
                 destination.phase = PHASE.OFF_INTERVAL;
-                destination.timer = m_Random.Range(0, longest);
+                destination.timer = EngineHost.Current.Random.Range(0, longest);
             }
         }
         else
@@ -116,33 +112,26 @@ public sealed class PortLinkLine : Component
     /// <summary>True when the arc looks different now.</summary>
     private bool Advance(int index, ref Destination destination, float deltaTime)
     {
-        switch (destination.phase)
+        bool isRunning = destination.phase == PHASE.ON_ANIMATE;
+        destination.timer -= isRunning ? deltaTime * Setting.speed : deltaTime;
+        if (destination.timer < 0)
         {
-            case PHASE.OFF_INTERVAL:
-                destination.timer -= deltaTime;
-                if (destination.timer < 0)
-                {
-                    destination.phase = PHASE.ON_ANIMATE;
-                    destination.timer = kfTimerAnimate;
-                }
-
-                return Hide(index);
-            case PHASE.ON_ANIMATE:
-                destination.timer -= deltaTime * Setting.speed;
-                if (destination.timer < 0)
-                {
-                    destination.phase = PHASE.OFF_INTERVAL;
-                    destination.timer = (0.1f * Setting.intervalSecond) + m_Random.Range(0, Setting.intervalSecond);
-                    return Hide(index);
-                }
-
-                float length = Setting.lengthRatio;
-                float end = (length + 1) * (1 - (destination.timer / kfTimerAnimate));
-                SetArc(index, float.Clamp(end - length, 0, 1), float.Clamp(end, 0, 1), isRunning: true);
-                return true;
-            default:
-                return false;
+            destination.phase = isRunning ? PHASE.OFF_INTERVAL : PHASE.ON_ANIMATE;
+            destination.timer = isRunning
+                ? (0.1f * Setting.intervalSecond) + EngineHost.Current.Random.Range(0, Setting.intervalSecond)
+                : kfTimerAnimate;
+            isRunning = false;
         }
+
+        if (!isRunning)
+        {
+            return Hide(index);
+        }
+
+        float length = Setting.lengthRatio;
+        float end = (length + 1) * (1 - (destination.timer / kfTimerAnimate));
+        SetArc(index, float.Clamp(end - length, 0, 1), float.Clamp(end, 0, 1));
+        return true;
     }
 
     private bool Hide(int index)
@@ -153,17 +142,17 @@ public sealed class PortLinkLine : Component
         return isShown;
     }
 
+    /// <summary>Lets a part of an arc show, with a head at its end, to which it grows wider.</summary>
     /// <param name="index">Which arc.</param>
     /// <param name="start">Where on its way the part begins that shows, from 0 to 1.</param>
     /// <param name="end">Where it ends.</param>
-    /// <param name="isRunning">It has a head and grows wider towards it.</param>
-    private void SetArc(int index, float start, float end, bool isRunning)
+    private void SetArc(int index, float start, float end)
     {
         Vector3 way = m_Destinations[index].way;
         Vector3 side = way == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * kfWidth;
         Vector3 up = Vector3.UnitY * kfWidth;
         Span<Vector3> arc = m_Vertices.AsSpan(index * kiVerticesInLine, kiVerticesInLine);
-        if (isRunning && MainCamera.instance is { } camera)
+        if (MainCamera.instance is { } camera)
         {
             Vector3 head = CalcNode(way, end);
             Vector3 right = camera.cacheTransform.Right * kfRootSize;
@@ -174,10 +163,9 @@ public sealed class PortLinkLine : Component
         for (int i = 0; i < kiNodeInLine; i++)
         {
             float share = i / (kiNodeInLine - 1f);
-            float width = isRunning ? share : 1;
             Vector3 node = CalcNode(way, float.Lerp(start, end, share));
             Span<Vector3> corners = arc[(4 + (4 * i))..];
-            (corners[0], corners[1], corners[2], corners[3]) = (node + (up * width), node - (up * width), node + (side * width), node - (side * width));
+            (corners[0], corners[1], corners[2], corners[3]) = (node + (up * share), node - (up * share), node + (side * share), node - (side * share));
         }
     }
 

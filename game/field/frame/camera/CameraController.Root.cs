@@ -103,7 +103,7 @@ public sealed partial class CameraController
     /// <summary>Brings a view back that has left the part of the world which has a map.</summary>
     private void KeepOnMap()
     {
-        if (MapManager.instance is not { } map || MapLocationObserver.instance is not { } origin || MainCamera.instance is not { } camera)
+        if (MapManager.instance is not { zoomLevel: > 0 } map || MapLocationObserver.instance is not { } origin || MainCamera.instance is not { } camera)
         {
             return;
         }

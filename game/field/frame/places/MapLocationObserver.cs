@@ -13,8 +13,8 @@ namespace App.Field;
 /// </summary>
 public sealed class MapLocationObserver : SingletonBehaviour<MapLocationObserver>
 {
-    /// <summary>The origin while nobody plays yet.</summary>
-    private static readonly Vector2d m_InitialLocation = new(38.313144, 137.331477);
+    /// <summary>The origin while nobody plays yet: the middle of the country.</summary>
+    private static readonly Vector2d m_InitialLocation = new(36.26, 139.22);
 
     [Authored] private float m_CheckDistance = 500;
     [Authored] private float m_RestartTime = 1;

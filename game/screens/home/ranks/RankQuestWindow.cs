@@ -29,6 +29,9 @@ public sealed partial class RankQuestWindow : Component
     [Authored] private ScrollRect m_ScrollRect = null!;
     [Authored] private WrapContent m_WrapContent = null!;
     [Authored] private Text m_TextRank = null!;
+
+    /// <summary>What the next rank still needs.</summary>
+    [Authored] private Text m_TextRest = null!;
     [Authored] private TweenAlphaAnchor m_TweenAlphaAnchorInformation = null!;
     [Authored] private TweenAlphaAnchor m_TweenAlphaAnchorWindow = null!;
     [Authored] private TweenAnimation m_TweenAnimationRank = null!;
@@ -169,6 +172,11 @@ public sealed partial class RankQuestWindow : Component
 
     protected override void OnLateUpdate()
     {
+        if (!m_TweenAlphaAnchorWindow.GameObject.IsActive)
+        {
+            return;
+        }
+
         LimitScroll();
         m_PlayerIconSetting.Update();
         float x = m_ScrollRect.Content!.LocalPosition.X;
@@ -211,10 +219,14 @@ public sealed partial class RankQuestWindow : Component
         }
     }
 
-    private void SetRankText() =>
+    private void SetRankText()
+    {
         m_TextRank.Content = m_CurrentRankIndex < 0 || m_CurrentRankIndex >= m_RankQuestList.Count
             ? "0"
             : m_RankQuestList[m_CurrentRankIndex].playerRank.rank.ToString(CultureInfo.InvariantCulture);
+        WorkUtilities.CalculateRank(out _, out long numerator, out long denominator, m_RankExp);
+        m_TextRest.Content = denominator > 1 ? $"{LocalizeManager.instance?.GetClientText("HOME_RANK_REST")} {(denominator - numerator).ToString("N0", CultureInfo.InvariantCulture)}" : "";
+    }
 
     /// <summary>The scroll position that has a place in the middle of the view.</summary>
     private float GetScroll(float place)

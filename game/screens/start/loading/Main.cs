@@ -1,9 +1,7 @@
 using System.Collections;
+using System.Collections.Generic;
 using App.General;
 using App.Network;
-using App.UI;
-using App.Work;
-using Engine;
 using Fwk.Scene;
 
 namespace App.Sequence.Loading;
@@ -11,8 +9,6 @@ namespace App.Sequence.Loading;
 /// <summary>Between logo and title: makes the game ready to be played, and shows how far it is.</summary>
 public sealed class Main : SequenceBase
 {
-    private const int kFirstSkinId = 109010101;
-
     private Model m_Model = null!;
     private Controller m_Controller = null!;
     private View? m_View;
@@ -47,21 +43,6 @@ public sealed class Main : SequenceBase
         m_Initialized = true;
     }
 
-    private void GotoNextSequence() => StartRoutine(GoToMap());
-
-    /// <summary>The title and the player's making aren't built yet: what they do before the map is done here, without asking.</summary>
-    private IEnumerator GoToMap()
-    {
-        GameWork.instance!.FinalizeWork();
-        GameWork.instance.InitializeWork();
-        bool isValidPlayer = m_Model.isValidPlayer;
-        if (!isValidPlayer)
-        {
-            GameWorkUpdater.CreatePlayer("はる", kFirstSkinId, _ => isValidPlayer = true, null);
-        }
-
-        yield return Wait.Until(() => isValidPlayer);
-        GameInstruction.Hide();
-        SequenceManager.instance?.RequestChange("Home", false);
-    }
+    private void GotoNextSequence() =>
+        SequenceManager.instance?.RequestChange("Title", new Dictionary<string, object?> { ["IsValidPlayer"] = m_Model.isValidPlayer }, false);
 }

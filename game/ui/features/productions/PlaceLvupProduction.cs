@@ -57,9 +57,6 @@ public sealed class PlaceLvupProduction : Production
         TextureLoader.Unload(ref m_TextureHandle);
     }
 
-    private T Find<T>(string name)
-        where T : Component => Array.Find([.. animationObject.GetComponentsInChildren<T>(true)], found => found.Name == name)!;
-
     private void OnLoaded(Texture? texture, Sprite? sprite)
     {
         if (IsDestroyed)

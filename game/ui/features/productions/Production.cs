@@ -50,6 +50,10 @@ public abstract class Production : Component
 
     protected override void OnDestroy() => m_OnFinish = null;
 
+    /// <summary>A part of the animation by its object's name.</summary>
+    protected T Find<T>(string name)
+        where T : Component => animationObject.GetComponentsInChildren<T>(true).Find(found => found.Name == name)!;
+
     protected static void Load<T>(string name, Action<T> setup)
         where T : Production => Dialogs.Load($"Prefabs/UI/{name}", UIRoot.Foreground, setup);
 

@@ -14,6 +14,20 @@ public sealed class TextRim : Component, IMeshEffect
 
     private readonly List<UIVertex> m_Letters = [];
     private readonly List<UIVertex> m_Corners = [];
+    private Text? m_Text;
+
+    public Color color
+    {
+        get => m_Color;
+        set
+        {
+            if (m_Color != value)
+            {
+                m_Color = value;
+                m_Text?.SetVerticesDirty();
+            }
+        }
+    }
 
     public void ModifyMesh(VertexHelper vertices)
     {
@@ -32,4 +46,6 @@ public sealed class TextRim : Component, IMeshEffect
         m_Corners.AddRange(m_Letters);
         vertices.SetTriangles(m_Corners);
     }
+
+    protected override void OnCreate() => m_Text = GetComponent<Text>();
 }

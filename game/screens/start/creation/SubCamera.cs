@@ -1,0 +1,94 @@
+using System;
+using System.Numerics;
+using App.General;
+using Engine;
+using Fwk.Math;
+
+namespace App.Sequence.PlayerCreation;
+
+/// <summary>Leads the main camera around who stands on the stage, as the player drags.</summary>
+public sealed class SubCamera : Component
+{
+    /// <summary>The share of the screen's height from which drags turn the other way while nobody is there.</summary>
+    private const float kThresholdHeight = 0.25f;
+
+    [Authored] private Transform m_PivotTransform = null!;
+    [Authored] private Transform m_ViewpointTransform = null!;
+    [Authored] private float m_FieldOfView = 60;
+    [Authored] private TransformSetting m_PivotSetting = new();
+
+    private Vector2 m_IdealAngle;
+    private Vector2 m_Angle;
+    private Vector2? m_PivotUpdater;
+    private Transform? m_PivotRotationThresholdTransform;
+
+    /// <summary>Above this point on the screen, a drag turns the view the other way.</summary>
+    public void SetPivotRotationPositionThreshold(Transform threshold) => m_PivotRotationThresholdTransform = threshold;
+
+    public void OnDragToPivotRotation(PointerEventData data)
+    {
+        if (!Enabled || data.Delta.LengthSquared() < 1e-10f)
+        {
+            return;
+        }
+
+        float height = EngineHost.Current.Screen.Size.Y;
+        float threshold = !m_PivotRotationThresholdTransform.IsNull() && MainCamera.instance is { } camera
+            ? camera.cacheCamera.WorldToScreen(m_PivotRotationThresholdTransform.Position).Y
+            : height * kThresholdHeight;
+
+        // In pixels of the interface, so that it feels the same in any window.
+        Vector2 way = data.Delta * (Canvas.ReferenceSize.Y / height);
+        m_PivotUpdater = new Vector2(-way.Y, data.Position.Y >= threshold ? -way.X : way.X);
+    }
+
+    protected override void OnCreate()
+    {
+        MainCamera.SetListenerOfLateUpdate(OnLateUpdate);
+        m_Angle = m_IdealAngle = new Vector2(m_PivotTransform.LocalEulerAngles.X, m_PivotTransform.LocalEulerAngles.Y);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_PivotUpdater is { } turn)
+        {
+            m_IdealAngle += turn * m_PivotSetting.AngleScaling;
+            m_IdealAngle.X = LimitPitch(m_IdealAngle.X);
+            m_PivotUpdater = null;
+        }
+
+        Vector2 current = AngleUtilities.CorrectAngle(m_Angle, m_IdealAngle);
+        Vector2 next = Vector2.Lerp(current, m_IdealAngle, Math.Clamp(m_PivotSetting.AngleSmooth * Time.Delta, 0, 1));
+        next.X = LimitPitch(next.X);
+        if ((next - current).LengthSquared() >= 1e-10f)
+        {
+            m_Angle = next;
+            m_PivotTransform.LocalRotation = Rotations.Euler(next.X, next.Y, 0);
+        }
+    }
+
+    protected override void OnDestroy() => MainCamera.ResetListenerOfLateUpdate();
+
+    private float LimitPitch(float pitch) => m_PivotSetting.AngleLimit ? Math.Clamp(pitch, m_PivotSetting.AngleMin, m_PivotSetting.AngleMax) : pitch;
+
+    private void OnLateUpdate(MainCamera mainCamera)
+    {
+        mainCamera.cacheTransform.Position = m_ViewpointTransform.Position;
+        mainCamera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
+        mainCamera.cacheCamera.FieldOfView = m_FieldOfView;
+        mainCamera.physicsRaycaster.Enabled = true;
+    }
+
+    public sealed class TransformSetting
+    {
+        [Authored] public bool AngleLimit;
+        [Authored] public float AngleMax;
+        [Authored] public float AngleMin;
+
+        /// <summary>Degrees of pitch and yaw for each pixel.</summary>
+        [Authored] public Vector2 AngleScaling;
+
+        /// <summary>The share of the way in a second.</summary>
+        [Authored] public float AngleSmooth;
+    }
+}

@@ -1,0 +1,123 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using App.Field.Maps;
+using App.General;
+using App.Network.Entity.Battle;
+using App.Network.Service.My;
+using App.Work;
+using Engine;
+using Fwk.Math;
+
+namespace App.Sequence.Startup;
+
+/// <summary>What has been checked so far, and the battle that was cut off.</summary>
+public sealed class Model : Component
+{
+    /// <summary>Of a monster that no block on the map has.</summary>
+    private const string kUnknownTicket = "????-????-????-????";
+
+    private CheckFlag m_CurrentFlag;
+    private string m_BlockId = "";
+    private string m_Ticket = "";
+    private int m_MonsterId;
+    private Vector2d m_Location;
+    private Dictionary<string, object?>? m_Parameters;
+
+    [Flags]
+    public enum CheckFlag
+    {
+        None = 0,
+        BattleResumeWithBoss = 1,
+        BattleResumeWithSubordinate = 2,
+        Notice = 4,
+        RankBoss = 8,
+        Finish = BattleResumeWithBoss | BattleResumeWithSubordinate | Notice | RankBoss,
+    }
+
+    /// <summary>The monster's id on the map; empty when no battle was cut off.</summary>
+    public string ticket => m_Ticket;
+
+    public int monsterId => m_MonsterId;
+
+    /// <summary>Where the player stood when the battle began.</summary>
+    public Vector2d location => m_Location;
+
+    public string blockId => m_BlockId;
+
+    /// <summary>What the battle screen needs to go on.</summary>
+    public Dictionary<string, object?>? parameters => m_Parameters;
+
+    public bool IsFinish() => m_CurrentFlag == CheckFlag.Finish;
+
+    public void SetFlagOfNotice() => m_CurrentFlag |= CheckFlag.Notice;
+
+    public void SetFlagOfRankBoss() => m_CurrentFlag |= CheckFlag.RankBoss;
+
+    /// <summary>Tells whether a battle against a rank boss was cut off.</summary>
+    public void ResumeBattleWithBoss(Action<bool> onFinish) => new MyRankBossBattles().Resume(answer =>
+    {
+        Network.Entity.RankBossBattle.PlayerResumingResult? player = answer?.playerResuming;
+        Resume(CheckFlag.BattleResumeWithBoss, player?.rankBossBattleId, "", answer?.monsterResuming, player, player?.playerLocation, onFinish);
+    });
+
+    /// <summary>The same for the monsters of the map.</summary>
+    public void ResumeBattleWithSubordinate(Action<bool> onFinish) => new MyBattles().Resume(answer =>
+    {
+        PlayerResumingResult? player = answer?.playerResuming;
+        Resume(CheckFlag.BattleResumeWithSubordinate, player?.battleId, player?.blockId, answer?.monsterResuming, player, player?.playerLocation, onFinish);
+    });
+
+    private static List<BattleEfficacyResumingWork> GetEfficacies(EfficacyResuming[] efficacies) =>
+        [.. efficacies.Select(static efficacy => new BattleEfficacyResumingWork { id = efficacy.id, remainingTurn = efficacy.remainingTurn })];
+
+    private void Resume(
+        CheckFlag check,
+        string? battleId,
+        string? cityBlockId,
+        MonsterResumingResult? monster,
+        PlayerResuming? player,
+        PlayerLocation? place,
+        Action<bool> onFinish)
+    {
+        if (IsDestroyed)
+        {
+            return;
+        }
+
+        m_CurrentFlag |= check;
+        if (monster is null || player is null)
+        {
+            onFinish(false);
+            return;
+        }
+
+        m_BlockId = cityBlockId ?? "";
+        m_Location = place is null ? default : new Vector2d(place.lat, place.lng);
+        m_MonsterId = monster.monsterId;
+        m_Ticket = GetTicket();
+        m_Parameters = new Dictionary<string, object?>
+        {
+            ["SuspendResume"] = true,
+            ["BattleId"] = battleId,
+            ["BlockId"] = m_BlockId,
+            ["Ticket"] = m_Ticket,
+            ["Location"] = m_Location,
+            ["IsBoss"] = check == CheckFlag.BattleResumeWithBoss,
+            ["MonsterCurrentHp"] = monster.hp,
+            ["MonsterAbnormal"] = monster.abnormalDataId,
+            ["MonsterEfficacies"] = GetEfficacies(monster.battleEfficacies),
+            ["MonsterAiRowIndex"] = monster.category,
+            ["MonsterAiCommandUsedCount"] = monster.commandTimes,
+            ["PlayerEfficacies"] = GetEfficacies(player.battleEfficacies),
+        };
+
+        GameWorkUpdater.GetWalkStone(() => GameWorkUpdater.GetRevivalItem(() => GameWorkUpdater.GetMagics(() => onFinish(true))));
+    }
+
+    private string GetTicket()
+    {
+        string uniqId = CityBlockManager.instance?.GetMonsterUniqId(m_BlockId) ?? "";
+        return GameWork.instance!.GetMonsterWork(uniqId) is { } monster && monster.monsterId == m_MonsterId ? uniqId : kUnknownTicket;
+    }
+}

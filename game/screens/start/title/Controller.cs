@@ -1,0 +1,192 @@
+using System;
+using System.Numerics;
+using App.Field;
+using App.General;
+using App.Sequence.Battle;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Core;
+using Fwk.Scene;
+
+namespace App.Sequence.Title;
+
+/// <summary>Begins a fresh game state, turns the map beneath the title, and runs one of the title's actions at a time.</summary>
+public sealed partial class Controller : Component
+{
+    /// <summary>From there the country fills the picture.</summary>
+    private const int kZoomLevelOfCountry = 3;
+
+    /// <summary>Degrees a frame by which the map circles under a player who knows it.</summary>
+    [Authored] private float m_CameraRotationSpeed;
+
+    private Model m_Model = null!;
+    private View m_View = null!;
+    private bool m_Lock;
+
+    /// <summary>Gets true to go on, false to start the game anew.</summary>
+    public Action<bool>? onFinish { private get; set; }
+
+    public void Setup(Model model, View view)
+    {
+        m_Model = model;
+        m_View = view;
+        view.onClickClearDataCache = OnClearDataCache;
+        view.onClickConfirmation = OnConfirmation;
+        view.onClickInquiry = () => ShowPage(view.ShowMessageForInquiry);
+        view.onClickPrivacyPolicy = () => ShowPage(view.ShowMessageForPrivacyPolicy);
+        view.onClickStart = OnStartButton;
+        view.onClickTakeoverAccount = OnTakeoverAccount;
+        view.onClickTermsOfService = () => ShowPage(view.ShowMessageForTermsOfService);
+        PushBackKey();
+        GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
+        SetupMap();
+        BeginPermission();
+
+        // Not before the view: loads come one after the other.
+        EffectWork.Load(ResidentObject.effectFiles);
+        Enabled = true;
+    }
+
+    public void Teardown() => BackKey.instance?.Remove(GameObject);
+
+    protected override void OnCreate()
+    {
+        Enabled = false;
+        GameWork.instance!.FinalizeWork();
+        GameWork.instance.InitializeWork();
+        FieldMusic.Play(UserData.instance.fieldBGMSoundId);
+        ResidentObject.instance?.InitializeObject();
+        ListenToPermission();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_Model.isValidPlayer && CameraController.instance is { } camera)
+        {
+            Vector2 angle = camera.GetPivotAngle();
+            camera.SetPivotAngle(angle with { Y = angle.Y + m_CameraRotationSpeed });
+        }
+
+        UpdatePermission();
+    }
+
+    protected override void OnDestroy()
+    {
+        GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
+        IgnorePermission();
+    }
+
+    /// <summary>A player sees the street again; everyone else the whole country, from which the way leads down.</summary>
+    private void SetupMap()
+    {
+        ZoomLevelObserver observer = ZoomLevelObserver.instance;
+        observer.SetVisualLevel(m_Model.isValidPlayer ? ZoomLevelObserver.VisualLevel.BlocksObject3d : ZoomLevelObserver.VisualLevel.Countries, true);
+        observer.countryEdgeVisible = m_Model.isValidPlayer;
+        if (!m_Model.isValidPlayer)
+        {
+            CameraController.instance?.SetZoomLevelIndex(kZoomLevelOfCountry);
+        }
+    }
+
+    private void PushBackKey() => BackKey.instance?.Push(GameObject, _ => m_View.ShowMessageForQuit(EngineHost.Current.Quit, PushBackKey));
+
+    private void OnInitializeGPSManager(GPSManager manager, bool success)
+    {
+        if (success || GPSManager.DebugSettings.invalid)
+        {
+            m_View.ActivateStartButton();
+        }
+    }
+
+    /// <summary>False while another action runs.</summary>
+    private bool TryLock(bool background)
+    {
+        if (m_Lock)
+        {
+            return false;
+        }
+
+        m_Lock = true;
+        m_View.OpenBlock(background);
+        return true;
+    }
+
+    private void Unlock()
+    {
+        m_View.CloseBlock();
+        m_Lock = false;
+    }
+
+    private void Finish(bool next)
+    {
+        GameInstruction.Hide();
+        onFinish.Call(next);
+    }
+
+    private void ShowPage(Action<Action> show)
+    {
+        if (TryLock(false))
+        {
+            show(Unlock);
+        }
+    }
+
+    private void OnStartButton()
+    {
+        if (!TryLock(false))
+        {
+            return;
+        }
+
+        if (m_Model.isValidPlayer)
+        {
+            Finish(true);
+            return;
+        }
+
+        Unlock();
+        m_View.CloseStart();
+        m_View.OpenConsent();
+    }
+
+    private void OnConfirmation()
+    {
+        if (TryLock(false))
+        {
+            m_View.CloseConsent();
+            Finish(true);
+        }
+    }
+
+    private void OnClearDataCache()
+    {
+        if (TryLock(true))
+        {
+            ClearingDataCache.Execute(EndAction);
+        }
+    }
+
+    private void OnTakeoverAccount()
+    {
+        if (TryLock(true))
+        {
+            TakingOverAccount.Execute(() => EndAction(true), () => EndAction(false));
+        }
+    }
+
+    private void EndAction(bool isRestartNeeded)
+    {
+        // The screen may have gone meanwhile.
+        if (IsDestroyed)
+        {
+            return;
+        }
+
+        Unlock();
+        if (isRestartNeeded)
+        {
+            Finish(false);
+        }
+    }
+}

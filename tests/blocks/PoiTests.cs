@@ -1,0 +1,62 @@
+using System.Collections.Generic;
+using System.Numerics;
+using App.Field;
+using App.Field.Maps;
+using Engine;
+using Fwk.Math;
+using Kxplace;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Signs and names of places: one for each, as long as some tile tells of it.</summary>
+public sealed class PoiTests : MapTest
+{
+    [Fact]
+    public void APlaceInTwoTilesHasOneSignUntilBothAreGone()
+    {
+        Place place = At(s_Town);
+        List<string>? first = null, second = null;
+        PoiIconManager signs = PoiIconManager.instance!;
+        signs.Create(ref first, place, 3, 2, 5, 0);
+        signs.Create(ref second, place, 3, 2, 5, 0);
+        Assert.Equal(first, second);
+        string id = Assert.Single(signs.activeUniqIdBlockDictionary.Keys);
+        Assert.Equal("35.55865,139.77283", id);
+
+        signs.Destroy(ref first);
+        signs.Destroy(ref first);
+        Assert.NotNull(signs.Get(id));
+        signs.Destroy(ref second);
+        Assert.Null(signs.Get(id));
+    }
+
+    [Fact]
+    public void LabelsFadeFarOffAndStayAtTheirPlacesWhenTheOriginMoves()
+    {
+        List<string>? names = null;
+        Vector2d center = MapLocationObserver.instance!.centerLocation;
+        Vector3 eye = Camera.viewpoint.Position;
+        foreach (float distance in new[] { 100f, 500, 700 })
+        {
+            PoiNameManager.instance!.Create(
+                ref names, At(Convert.WorldPositionToLocation(center, eye + new Vector3(distance, 0, 0))), "Name", 30, 0, "#C44A39");
+        }
+
+        Step();
+        Text[] texts = [.. names!.ConvertAll(id => PoiNameManager.instance!.Get(id)!.GameObject.GetComponentInChildren<Text>()!)];
+        Assert.Equal(1, texts[0].RendererColor.A);
+        Assert.Equal(0.55f, texts[1].RendererColor.A, 0.02f);
+        Assert.Equal([true, true, false], System.Array.ConvertAll(texts, text => text.Enabled));
+
+        Vector3 before = texts[0].Transform.Position;
+        MapLocationObserver.instance.ResetGameCenter(new Vector2(60, -40));
+        Assert.Equal(0, Vector3.Distance(before + new Vector3(-60, 0, 40), texts[0].Transform.Position), 0.1f);
+
+        PoiNameManager.instance!.SetVisible(false);
+        Step();
+        Assert.DoesNotContain(texts, text => text.Enabled);
+    }
+
+    private static Place At(Vector2d location) => new() { Id = "p", Point = new Coord { Lat = location.x, Lng = location.y } };
+}

@@ -1,0 +1,50 @@
+using System;
+using System.Numerics;
+using Engine;
+using Fwk.Graphics;
+
+namespace Tests;
+
+/// <summary>Plays from the title to the map like somebody who takes whatever is offered: reads the news, agrees, and walks as the first body under its own name.</summary>
+internal static class StartPlayer
+{
+    private static readonly string[] s_Buttons =
+        ["OkButton", "CloseButton", "YesButton", "ToggleTermsOfService", "TogglePrivacyPolicy", "ButtonConfirmation", "ButtonStart", "DecideButton"];
+
+    /// <summary>Touches what the game waits for, if it waits.</summary>
+    public static bool Touch(EngineHost host)
+    {
+        if (Fade.instance is { isPlaying: true })
+        {
+            return false;
+        }
+
+        if (GameObject.Find("InputFieldName")?.GetComponent<InputField>() is { IsFocused: true })
+        {
+            host.Hit(Key.Enter);
+            return true;
+        }
+
+        string? wanted = Array.Find(s_Buttons, IsWanted);
+        if (wanted is not null)
+        {
+            host.Tap(wanted);
+        }
+
+        return wanted is not null;
+    }
+
+    /// <summary>It can be touched, and that would change something.</summary>
+    private static bool IsWanted(string name)
+    {
+        if (GameObject.Find(name) is not { } button
+            || button.GetComponent<Selectable>() is not { IsInteractable: true } control
+            || control is Toggle { IsOn: true })
+        {
+            return false;
+        }
+
+        Vector2 place = Touching.GetPlace(button);
+        return HitTest.Find(place)?.GameObject.Transform.IsChildOf(button.Transform) == true;
+    }
+}

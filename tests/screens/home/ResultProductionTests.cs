@@ -1,0 +1,140 @@
+using System;
+using System.Linq;
+using App.Network.Entity.Player;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Core;
+using Fwk.Graphics;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What celebrates a result ends by itself and tells its caller once, whatever that does.</summary>
+public sealed class ResultProductionTests : DialogTest
+{
+    public ResultProductionTests()
+    {
+        MasterTables.Load(Host);
+        GameWork.instance!.InitializeWork();
+        GameWork.instance.ReflectPlayer(new Player { id = "1", name = "Aoi", skinId = 109010101, lvExp = 1000, rankExp = "200", pendingRankExp = "0" });
+    }
+
+    [Theory]
+    [InlineData("rank")]
+    [InlineData("place")]
+    [InlineData("bonus")]
+    public void AProductionEndsOnce(string kind)
+    {
+        Action finish = () =>
+        {
+            Told.Add("end");
+            throw new InvalidOperationException("the caller's own");
+        };
+        switch (kind)
+        {
+            case "rank":
+                RankupProduction.Show(finish);
+                break;
+            case "place":
+                PlaceLvupProduction.Show(-5, finish);
+                break;
+            default:
+                BlockBonusProduction.Show("Hiyori", finish);
+                break;
+        }
+
+        Wait(1);
+        Assert.Single(OpenDialogs);
+        Wait(6);
+        Assert.Empty(OpenDialogs);
+        Assert.Equal(["end"], Told);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void ANewLevelShowsWhatHasGrownUntilItIsClosed()
+    {
+        LvupProduction.Show(300, 1000, Tell("click"), Tell("end"));
+        Wait(1);
+        Assert.Null(GameObject.Find("CloseButton"));
+        WaitFor("CloseButton");
+        PlayerWork player = GameWork.instance!.playerWork!;
+        Assert.Equal(("Lv 2", "Lv 4"), (Read("Level/Before"), Read("Level/After")));
+        Assert.Equal(($"{player.maxHpWithoutOverride - 11}", $"{player.maxHpWithoutOverride}"), (Read("Hp/Before"), Read("Hp/After")));
+        LvupProduction production = OpenDialogs.Single().GetComponent<LvupProduction>()!;
+        production.OnClickClose();
+        production.OnClickClose();
+        WaitUntilClosed();
+        Assert.Equal(["click", "end"], Told);
+
+        string Read(string name) => Host.FindShown(name).GetComponent<Text>()!.Content;
+    }
+
+    /// <summary>Each new rank has a window, and is told when that is closed.</summary>
+    [Fact]
+    public void ARankUpGoesFromRankToRank()
+    {
+        RankQuestWindow window = Utilities.InstantiateUI<RankQuestWindow>(Host.Content.Load<GameObject>("Prefabs/UI/RankQuestWindow"), UIRoot.Main)!;
+        window.onRewardGot = (kind, value) => Told.Add($"{kind} {value}");
+        window.Setup(1, 40, 0, new NoBoss());
+        Step();
+        window.Deactivate();
+        Step(5);
+        window.OpenRankup(3, 950, 40, 0, Tell("end"));
+        for (int rank = 2; rank <= 3; rank++)
+        {
+            for (int i = 0; i < 400 && GameObject.Find("CloseButton") is null; i++)
+            {
+                Host.Step(0.05f);
+            }
+
+            Host.Tap("CloseButton");
+            Wait(1);
+        }
+
+        Wait(20);
+        Assert.Equal(["AccessoryShop 0", "Remote 0", "end"], Told);
+        Assert.Null(GameObject.Find("Strip"));
+        AssertBackKeyIsFree();
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void OpenPanelsAllocateNothingInASteadyFrame()
+    {
+        PlayerStatusWindow status = Utilities.InstantiateUI<PlayerStatusWindow>(Host.Content.Load<GameObject>("Prefabs/UI/PlayerStatusWindow"), UIRoot.Main)!;
+        status.Setup("Aoi", 1000, 42, 60, 12, 30);
+        PlayerStatusUtil.SetPlayerEfficacyIcon(status, GameWork.instance!.playerWork, [new EfficacyIconWork(201, 0, 3600, "Pep", "Stronger")]);
+        RankQuestWindow ranks = Utilities.InstantiateUI<RankQuestWindow>(Host.Content.Load<GameObject>("Prefabs/UI/RankQuestWindow"), UIRoot.Main)!;
+        ranks.Setup(3, 950, 0, new NoBoss());
+        ranks.Open(3, 950, 100);
+        AcquisitionLogManager.instance!.AddGold(5);
+        Wait(1.5f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step(20);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.NotNull(GameObject.Find("Line"));
+    }
+
+    [Theory]
+    [InlineData(QuestUtilities.QuestConditionType.MoveDistance, 1000, 1999, "1.9")]
+    [InlineData(QuestUtilities.QuestConditionType.MoveDistance, 1000, 2000, "2")]
+    [InlineData(QuestUtilities.QuestConditionType.MoveDistance, 999, 1500, "1500")]
+    [InlineData(QuestUtilities.QuestConditionType.Login, 3000, 1500, "1500")]
+    public void AQuestTellsLongWaysInKilometres(QuestUtilities.QuestConditionType type, long target, long value, string expected) =>
+        Assert.Equal(expected, QuestUtilities.ToString(type, target, value));
+
+    private void Wait(float seconds)
+    {
+        for (float time = 0; time < seconds; time += 0.05f)
+        {
+            Host.Step(0.05f);
+        }
+    }
+
+    private sealed class NoBoss : RankQuestWindow.IBossMonsterInformation
+    {
+        public bool IsAlive(int monsterId) => false;
+    }
+}
