@@ -15,6 +15,9 @@ internal interface IPainter
     /// <summary>The colours of a picture as the content of a PNG file.</summary>
     byte[] ToPng(RenderTexture picture);
 
+    /// <summary>The colours of a picture, the lowest row first.</summary>
+    byte[] Read(RenderTexture picture);
+
     /// <summary>All cameras have drawn.</summary>
     void EndFrame();
 }

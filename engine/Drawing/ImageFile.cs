@@ -42,6 +42,25 @@ public static class ImageFile
         return new Texture(info.Width, info.Height, pixels);
     }
 
+    /// <summary>The file of a picture without holes.</summary>
+    /// <param name="picture">Its pixels are read while this runs.</param>
+    /// <param name="quality">Up to 100.</param>
+    public static byte[] ToJpeg(Texture picture, int quality) => Write(picture, picture.Width, picture.Height, SKEncodedImageFormat.Jpeg, quality);
+
+    /// <summary>The file of a picture in another size.</summary>
+    public static byte[] ToPng(Texture picture, int width, int height) => Write(picture, width, height, SKEncodedImageFormat.Png, 100);
+
+    private static byte[] Write(Texture picture, int width, int height, SKEncodedImageFormat format, int quality)
+    {
+        byte[] pixels = picture.Pixels.ToArray();
+        TurnOver(pixels, picture.Width * 4);
+        using SKImage whole = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), pixels);
+        using SKBitmap scaled = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        whole.ScalePixels(scaled.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        using SKData file = scaled.Encode(format, quality);
+        return file.ToArray();
+    }
+
     /// <summary>Makes the last row the first.</summary>
     private static void TurnOver(byte[] pixels, int row)
     {

@@ -92,12 +92,14 @@ internal sealed class ScenePainter : IPainter, IDisposable
         }
     }
 
-    public byte[] ToPng(RenderTexture picture)
+    public byte[] ToPng(RenderTexture picture) => new Picture(picture.Width, picture.Height, Read(picture)).ToPng(isOpaque: true);
+
+    public byte[] Read(RenderTexture picture)
     {
         byte[] pixels = new byte[picture.Width * picture.Height * 4];
         m_Targets.Use(picture, null);
         m_Graphics.Api.ReadPixels<byte>(0, 0, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-        return new Picture(picture.Width, picture.Height, pixels).ToPng(isOpaque: true);
+        return pixels;
     }
 
     public void Dispose()

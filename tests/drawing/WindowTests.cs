@@ -148,6 +148,8 @@ public sealed unsafe class WindowTests : WindowTest
 
         public byte[] ToPng(RenderTexture picture) => [];
 
+        public byte[] Read(RenderTexture picture) => [];
+
         public void EndFrame()
         {
         }

@@ -65,7 +65,7 @@ public sealed partial class MainCamera
     private (bool Clears, int Layers, int TransparentLayers, bool IsMainCameraOnly) ChooseView()
     {
         int transparent = s_TransparentAll | s_TransparentFieldOnly;
-        return IsMode(Mode.AugmentedReality) ? (false, Layers.MaskOf("MonsterLight", "Transparent_All"), transparent, true)
+        return IsMode(Mode.AugmentedReality) ? (false, Layers.MaskOf("MonsterLight", "CharacterLight"), transparent, true)
             : IsMode(Mode.PlayerCreation) ? (false, Layers.MaskOf("CharacterLight", "Shadow"), s_TransparentAll, false)
             : IsMode(Mode.RankBossAppearance) ? (false, Layers.MaskOf("MonsterLight", "Transparent_All", "Prop"), s_TransparentAll, false)
             : IsMode(Mode.Battle) ? (true, s_TransparentAll | (m_CullingMaskDefault & ~s_TransparentFieldOnly), transparent, true)

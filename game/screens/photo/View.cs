@@ -1,0 +1,143 @@
+using System;
+using System.Collections;
+using App.UI;
+using Engine;
+using Fwk.Core;
+using Fwk.Graphics;
+using Fwk.Scene;
+
+namespace App.Sequence.AugmentedRealityMode;
+
+/// <summary>The controls around the picture, the shutter's flash, and the panel with the photos. What has an upper side stands as the phone is held.</summary>
+public sealed partial class View : Component
+{
+    private const float FlashInTime = 0.1f;
+    private const float FlashOutTime = 0.4f;
+
+    /// <summary>Turned on its side, the panel is too long for the screen.</summary>
+    private const float LandscapeScale = 0.72f;
+
+    [Authored] private TweenWindow m_Controls = null!;
+
+    /// <summary>They can be hidden to see the whole picture.</summary>
+    [Authored] private GameObject[] m_DisplayObjectArray = [];
+    [Authored] private Transform[] m_TurnedArray = [];
+    [Authored] private Transform[] m_TurnedPanelArray = [];
+    [Authored] private Slider m_SliderGameCameraZoomRatio = null!;
+    [Authored] private Slider m_SliderGameCameraHeightRatio = null!;
+    [Authored] private Image m_Flash = null!;
+
+    private bool m_IsClosed = true;
+    private bool m_IsDisplayed = true;
+    private bool m_IsFlashHeld;
+
+    public Action? onClickBack { get; set; }
+
+    public Action? onClickCameraPosition { get; set; }
+
+    public Action? onClickTakeStillPicture { get; set; }
+
+    public Action<float>? onValueChangedDeviceCameraZoomRatio { get; set; }
+
+    /// <summary>Here and below: from 0 to 1.</summary>
+    public float gameCameraZoomRatio => m_SliderGameCameraZoomRatio.Value;
+
+    public float gameCameraHeightRatio => m_SliderGameCameraHeightRatio.Value;
+
+    /// <summary>By how many degrees everything is turned.</summary>
+    private float angle { get; set; }
+
+    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/AugmentedRealityMode/View", UIRoot.Main, onCreate);
+
+    public void Open()
+    {
+        m_IsClosed = false;
+        m_Controls.GameObject.SetActive(true);
+        m_Controls.Open();
+    }
+
+    public void Close() => m_Controls.Close(() =>
+    {
+        m_IsClosed = true;
+        m_Controls.GameObject.SetActive(false);
+    });
+
+    public bool IsClosed() => m_IsClosed;
+
+    public void SetOrientation(DeviceOrientation orientation)
+    {
+        angle = orientation switch
+        {
+            DeviceOrientation.PortraitUpsideDown => 180,
+            DeviceOrientation.LandscapeLeft => 270,
+            DeviceOrientation.LandscapeRight => 90,
+            _ => 0,
+        };
+        foreach (Transform turned in m_TurnedArray)
+        {
+            turned.LocalRotation = Rotations.Euler(0, 0, angle);
+        }
+
+        foreach (Transform panel in m_TurnedPanelArray)
+        {
+            panel.LocalRotation = Rotations.Euler(0, 0, angle);
+            panel.LocalScale = new(angle is 90 or 270 ? LandscapeScale : 1);
+        }
+    }
+
+    public void OnClickBack() => onClickBack.Call();
+
+    public void OnClickCameraPosition() => onClickCameraPosition.Call();
+
+    public void OnClickTakeStillPicture() => onClickTakeStillPicture.Call();
+
+    public void OnClickDisplay()
+    {
+        m_IsDisplayed = !m_IsDisplayed;
+        Array.ForEach(m_DisplayObjectArray, shown => shown.SetActive(m_IsDisplayed));
+    }
+
+    public void OnValueChangedDeviceCameraZoomRatio(float value) => onValueChangedDeviceCameraZoomRatio.Call(value);
+
+    /// <summary>Covers the picture in white, until it is taken.</summary>
+    /// <param name="onFlashed">Runs while all is white.</param>
+    public void StartFlash(Action onFlashed)
+    {
+        m_IsFlashHeld = true;
+        StartRoutine(Flash(onFlashed));
+    }
+
+    public void EndFlash() => m_IsFlashHeld = false;
+
+    protected override void OnCreate()
+    {
+        SetFlash(0);
+        InitializePhotos();
+    }
+
+    protected override void OnDestroy() => BackKey.instance?.Remove(GameObject);
+
+    private IEnumerator Flash(Action onFlashed)
+    {
+        for (float time = 0; time < FlashInTime || m_IsFlashHeld; time += Time.Delta)
+        {
+            SetFlash(time / FlashInTime);
+            yield return null;
+        }
+
+        onFlashed();
+        for (float time = 0; time < FlashOutTime; time += Time.Delta)
+        {
+            SetFlash(1 - (time / FlashOutTime));
+            yield return null;
+        }
+
+        SetFlash(0);
+    }
+
+    private void SetFlash(float alpha)
+    {
+        m_Flash.Color = m_Flash.Color.WithAlpha(Math.Clamp(alpha, 0, 1));
+        m_Flash.Enabled = alpha > 0;
+    }
+}
