@@ -1,6 +1,7 @@
 using System;
 using App.Field;
 using App.General;
+using App.Network.Entity.Player;
 using App.Work;
 using Engine;
 using Fwk.Scene;
@@ -17,7 +18,9 @@ internal static class HomeScreen
         host.Step();
         AppManager.instance!.InitializeGame();
         UserData.instance.playerId = "1";
-        GameWork.UpdateRequest marks = GameWork.instance!.GetUpdateRequest();
+        MasterTables.Load(host);
+        GameWork.instance!.ReflectPlayer(new Player { id = "1", name = "はる", skinId = 109010101, hp = 60, mp = 20, rankExp = "30", pendingRankExp = "0" });
+        GameWork.UpdateRequest marks = GameWork.instance.GetUpdateRequest();
         Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
         SequenceManager.instance!.RequestChange("Home", false);
         MasterTables.StepUntil(host, () => MapManager.instance is { zoomLevel: > 0 });

@@ -1,11 +1,8 @@
 using System.Collections.Generic;
 using System.Numerics;
 using App.Field;
-using App.Field.Effects;
 using App.Field.Maps;
-using App.Work;
 using Convert = App.Field.Convert;
-using Environment = App.Field.Environments.Environment;
 
 namespace App.Sequence.Home;
 
@@ -18,33 +15,19 @@ public sealed partial class Controller
     /// <summary>From so large a circle on, a tap sounds by itself.</summary>
     private const float kLoudRadius = 15;
 
-    /// <summary>How high above the ground the player's hands are.</summary>
-    private static readonly Vector3 s_Hands = new(0, 12, 0);
-
     private readonly HashSet<string> m_TapBlockIdSet = [];
-    private bool m_RemoteMode;
-    private bool m_UseWalkStone;
 
-    /// <summary>From now on blocks are opened from afar, or no longer. Points pay for it until the player chooses otherwise.</summary>
-    public void SetRemoteMode(bool remoteMode)
-    {
-        if (remoteMode == m_RemoteMode)
-        {
-            return;
-        }
-
-        (m_RemoteMode, m_UseWalkStone) = (remoteMode, false);
-        Environment.instance?.ChangeBlockSetting(remoteMode);
-        CameraController.instance?.SetNearViewLock(remoteMode, true);
-        CityBlockManager.instance?.SetRemoteMode(remoteMode);
-        RemoteModeLattice.instance?.SetVisible(remoteMode);
-    }
+    /// <summary>The last touch that has reached a block.</summary>
+    private Vector3 m_TapPosition;
 
     private void AddBlockListeners()
     {
+        MapLocationObserver.AddListenerOfReset(OnResetPosition);
         WorldGround.AddListener(OnPointerClickWorldGround);
         CityBlockManager.AddListenerOfPointerClick(OnPointerClickCityBlock);
         CityBlockManager.AddListenerOfPointerLongClick(OnPointerLongClickCityBlock);
+        CityBlockManager.AddListenerOfFailureRemote(OnFailureRemoteCityBlock);
+        CityBlockManager.AddListenerOfFailureReset(OnFailureResetCityBlock);
         SectionBlockManager.AddListenerOfPointerClick(OnPointerClickSectionBlock);
         MunicipalityBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
         PrefectureBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
@@ -53,83 +36,57 @@ public sealed partial class Controller
 
     private void RemoveBlockListeners()
     {
+        MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
         WorldGround.RemoveListener(OnPointerClickWorldGround);
         CityBlockManager.RemoveListenerOfPointerClick(OnPointerClickCityBlock);
         CityBlockManager.RemoveListenerOfPointerLongClick(OnPointerLongClickCityBlock);
+        CityBlockManager.RemoveListenerOfFailureRemote(OnFailureRemoteCityBlock);
+        CityBlockManager.RemoveListenerOfFailureReset(OnFailureResetCityBlock);
         SectionBlockManager.RemoveListenerOfPointerClick(OnPointerClickSectionBlock);
         MunicipalityBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
         PrefectureBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
         CountryBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
-        EnergyBallManager.ResetTargetPosition();
-        TreasureBoxEffectManager.ResetTargetPosition();
     }
 
-    /// <summary>Once a frame: the blocks learn where the player is.</summary>
-    private void CheckInArea()
+    private void OnResetPosition(Vector3 worldShift)
     {
-        Vector3 position = m_Character.position;
-        EnergyBallManager.SetTargetPosition(position + s_Hands);
-        TreasureBoxEffectManager.SetTargetPosition(position + s_Hands);
-        if (GameWork.instance is not { playerWork: { } player } game)
-        {
-            return;
-        }
-
-        if (ZoomLevelObserver.instance?.visualLevel == ZoomLevelObserver.VisualLevel.Sections)
-        {
-            SectionBlockManager.instance?.CheckInArea(position, game.playerCircleRadius);
-        }
-
-        if (player.visitEnabled)
-        {
-            CityBlockManager.instance?.CheckInArea(position, game.playerCircleRadius);
-        }
-        else
-        {
-            CityBlockManager.instance?.CheckInAreaNoVisit(position, game.playerCircleRadius);
-        }
-    }
-
-    /// <summary>The view goes to the land that was tapped.</summary>
-    private static void OnPointerClickSectionBlock(SectionBlockManager manager, string uniqId, Vector3 position) =>
-        CameraController.instance?.SetRootAmount(position, true);
-
-    private static void OnPointerClickLargeBlock(object manager, string uniqId, Vector3 position)
-    {
-        if (CameraController.instance is { IsClickEnable: true } camera)
-        {
-            camera.SetRootAmount(position, true);
-        }
+        m_TapPosition += worldShift;
+        m_GpsPosition += worldShift;
     }
 
     private void OnPointerClickCityBlock(CityBlockManager manager, string uniqId, Vector3 position)
     {
-        if (!m_RemoteMode)
+        if (m_Model.finish)
+        {
+            return;
+        }
+
+        if (!m_Model.backupRemoteMode)
         {
             Tap(manager, uniqId, position);
         }
         else if (!manager.IsFantasized(uniqId))
         {
-            manager.RemoteState(uniqId, m_UseWalkStone);
+            manager.RemoteState(uniqId, m_Model.backupRemoteModeUseWalkStone);
         }
     }
 
     private void OnPointerLongClickCityBlock(CityBlockManager manager, string uniqId, Vector3 position)
     {
-        if (!m_RemoteMode && GameWork.instance?.playerWork?.resetEnabled == true)
+        if (!m_Model.finish && !m_Model.backupRemoteMode && m_Model.playerWork.resetEnabled)
         {
-            manager.ResetState(uniqId, m_UseWalkStone);
+            manager.ResetState(uniqId, m_Model.backupRemoteModeUseWalkStone);
         }
     }
 
     private void OnPointerClickWorldGround(Vector3 position)
     {
-        if (CameraController.instance is not { IsClickEnable: true } || CityBlockManager.instance is not { } manager)
+        if (m_Model.finish || CameraController.instance is not { IsClickEnable: true } || CityBlockManager.instance is not { } manager)
         {
             return;
         }
 
-        if (!m_RemoteMode)
+        if (!m_Model.backupRemoteMode)
         {
             Tap(manager, "", position);
             return;
@@ -138,7 +95,7 @@ public sealed partial class Controller
         manager.GetBlockIdListOfTap(out string uniqId, position, kRemoteRadius);
         if (uniqId.Length > 0 && !manager.IsFantasized(uniqId))
         {
-            manager.RemoteState(uniqId, position, m_UseWalkStone);
+            manager.RemoteState(uniqId, position, m_Model.backupRemoteModeUseWalkStone);
         }
     }
 
@@ -147,19 +104,32 @@ public sealed partial class Controller
     /// <param name="position">The point.</param>
     private void Tap(CityBlockManager manager, string uniqId, Vector3 position)
     {
-        if (GameWork.instance?.playerWork is not { } player)
-        {
-            return;
-        }
-
-        float radius = player.tapCircleRadius;
+        float radius = m_Model.playerWork.tapCircleRadius;
         manager.GetBlockIdListOfTap(m_TapBlockIdSet, position, radius);
         if (m_TapBlockIdSet.Count > 0)
         {
+            m_TapPosition = position;
             manager.Tap(m_TapBlockIdSet, position, Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, position), uniqId);
             m_TapBlockIdSet.Clear();
         }
 
         manager.CreateRangeFantasizeEffect(position, radius, radius >= kLoudRadius);
+    }
+
+    private static void OnPointerClickSectionBlock(SectionBlockManager manager, string uniqId, Vector3 position) => GoTo(position);
+
+    private static void OnPointerClickLargeBlock(object manager, string uniqId, Vector3 position)
+    {
+        if (CameraController.instance is { IsClickEnable: true })
+        {
+            GoTo(position);
+        }
+    }
+
+    /// <summary>From far off, a touch brings the camera there.</summary>
+    private static void GoTo(Vector3 position)
+    {
+        CameraController.instance?.LookAt();
+        CameraController.instance?.SetRootAmount(position, true);
     }
 }

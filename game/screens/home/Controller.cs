@@ -1,135 +1,211 @@
 using System;
-using System.Numerics;
+using System.Collections.Generic;
 using App.Field;
+using App.Field.Effects;
+using App.Field.Maps;
 using App.Field.Objects;
+using App.Sound;
+using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Core;
-using Fwk.Math;
-using Convert = App.Field.Convert;
+using Fwk.Network;
+using Fwk.Scene;
+using Environment = App.Field.Environments.Environment;
 
 namespace App.Sequence.Home;
 
-/// <summary>Moves the player with his position, and turns the camera with his phone.</summary>
+/// <summary>The working part of the map screen: it connects map, player, servers and view.</summary>
 public sealed partial class Controller : Component
 {
-    /// <summary>The share of the way to a new reading of the phone that a frame closes.</summary>
-    private const float kSmooth = 0.1f;
+    private Model m_Model = null!;
+    private View m_View = null!;
 
-    /// <summary>Whom one sees while nobody is logged in.</summary>
-    private const int kFirstBody = 109010101;
+    /// <summary>Something that this has started holds the player's attention: nothing else may begin.</summary>
+    private bool m_Processing;
 
-    private CharacterObjectController m_Character = null!;
-    private Vector3? m_GpsPosition;
-    private Quaternion m_CompassCurrentRotation = Quaternion.Identity;
-    private Quaternion m_CompassTargetRotation = Quaternion.Identity;
-    private Quaternion m_GyroCurrentRotation = Quaternion.Identity;
-    private Quaternion m_GyroTargetRotation = Quaternion.Identity;
+    /// <summary>The screen's way out: which screen, what it is told, whether the back key leads back here, whether the main menu is open then.</summary>
+    public Action<string, Dictionary<string, object?>?, bool, bool>? onSequenceChange { private get; set; }
 
-    public void Setup()
+    private CharacterObjectController? Character => CharacterObjectManager.instance?.Get(m_Model.playerWork.uniqId);
+
+    public void Setup(Model model, View view)
     {
-        ActivatePlayer();
-
-        // The scene is new, whatever was seen before.
-        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.instance.visualLevel, force: true);
-        MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
-        GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
-        GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
-        GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
-        GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
-        AddBlockListeners();
-        MonsterEncounter.instance?.SetEnabled(true);
-        GPSManager.instance?.SetPermission(true);
+        (m_Model, m_View) = (model, view);
+        SetViewCallbacks();
+        PushBackKey();
+        Environment.instance?.SetNighttimeEnabledByUserData();
+        Environment.instance?.ChangeBlockSetting(model.backupRemoteMode);
         SpeedChecker.instance?.SetEnabled(true);
-        CameraController.instance?.SetNearViewLock(false, false);
+        ActivateCharacter();
+
+        // The scene may be new, whatever was seen before.
+        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.instance.visualLevel, force: true);
+        SetMonsterSearchFilter();
+        SetTutorial();
+        SetPlayerCircle();
+        CameraController.instance?.SetRotationChangedListener(angle => m_View.SetCompassAngle(angle.Y));
+        SetCamera();
+        CameraController.instance?.SetNearViewLock(model.backupRemoteMode, false);
+        EnableRecoveryFeedback();
+        CityBlockManager.instance?.SetRemoteMode(model.backupRemoteMode);
+        CityBlockManager.instance?.SetRemoteView(model.isRemoteView);
+        SetupView();
+        RemoteModeLattice.instance?.SetVisible(model.backupRemoteMode);
+        SetIconRaycast();
+        AddListeners();
+        model.GetLoginBonus(value => Reflect(() => m_View.SetReceiveBlockBonus(value)), () => Reflect(() => m_View.SetReceiveBlockBonus(false)));
         Enabled = true;
     }
 
     public void Teardown()
     {
+        if (m_Model is not null && Character is { } character)
+        {
+            character.headLookMode = false;
+        }
+
+        BackKey.instance?.Remove(GameObject);
+    }
+
+    protected override void OnCreate()
+    {
         Enabled = false;
-        CameraController.instance?.LookAt();
+        ConnectionManager.AddListenerOfConnection(OnConnection);
         MapManager.RemoveListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
-        RemoveBlockListeners();
-        m_Character.headLookMode = false;
-        m_Character.SetPlayerCircleVisible(false);
+        MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
+        MonsterEncounter.instance?.SetEnabled(true);
+        PlayFieldMusic();
+        SetPermissionCallbacks();
+    }
+
+    protected override void OnDestroy()
+    {
+        ClearPermissionCallbacks();
+        ConnectionManager.RemoveListenerOfConnection(OnConnection);
+        RemoveListeners();
+        EnergyBallManager.ResetTargetPosition();
+        TreasureBoxEffectManager.ResetTargetPosition();
+        CameraController.ResetRotationChangedListener();
+        m_TapBlockIdSet.Clear();
+        ActivateMonsterSearch();
+    }
+
+    private static void PlayFieldMusic()
+    {
+        if (Environment.instance is { } environment)
+        {
+            SoundManager.instance?.Play(environment.GetFieldBgmSoundId(UserData.instance.fieldBGMSoundId), false);
+        }
+    }
+
+    private void SetViewCallbacks()
+    {
+        m_View.onClickAugmentedRealityMode = OnClickAugmentedRealityMode;
+        m_View.onClickButton = (name, stack, backward) => onSequenceChange.Call(name, null, stack, backward);
+        m_View.onClickCameraReset = OnClickCameraReset;
+        m_View.onClickCompass = OnClickCompass;
+        m_View.onClickGyro = value => CameraController.instance?.compassAndGyroMode = value;
+        m_View.onClickQuestListItemBoss = OnTargetMonster;
+        m_View.onClickRemoteModeBegin = () => SetRemoteMode(true);
+        m_View.onClickRemoteModeEnd = () => SetRemoteMode(false);
+        m_View.onClickRemoteVmp = OnClickRemoteVmp;
+        m_View.onClickRemoteWalkStone = OnClickRemoteWalkStone;
+        m_View.onClickZoomLevel = up => CameraController.instance?.ChangeZoomLevel(up);
+        m_View.onClosedBattleMenu = OnClosedBattleMenu;
+        m_View.onQuestRewardGot = OnQuestRewardGot;
+        m_View.onSubMenuChanged = mode => m_Model.backupSubMenu = mode;
+        m_View.onTopMenuChanged = opened => m_Model.isTopMenuOpened = opened;
+    }
+
+    private void SetupView()
+    {
+        m_View.SetSubMenu(m_Model.backupSubMenu);
+        m_View.SetTopMenu(m_Model.isTopMenuOpened);
+        m_View.SetGyro(CameraController.instance is { compassAndGyroMode: true });
+        m_View.SetPlayerStatus();
+        m_View.SetPlayerEfficacyIcon();
+        m_View.SetStatus();
+        if (m_Model.backupRemoteModeUseWalkStone)
+        {
+            m_View.SwitchOnRemoteWalkStone();
+        }
+        else
+        {
+            m_View.SwitchOnRemoteVmp();
+        }
+
+        m_View.Open(m_Model.backward, m_Model.backupRemoteMode);
+    }
+
+    private void AddListeners()
+    {
+        GameWork.AddListenerOfAbnormalTimerFinish(OnAbnormalTimer);
+        GameWork.AddListenerOfEfficacyTimerFinish(OnEfficacyTimer);
+        GameWork.AddListenerOfTreasureBoxTimerFinish(OnTreasureBoxTimer);
+        EnergyBallManager.AddListenerOfFinish(OnEnergyBall);
+        TreasureBoxEffectManager.AddListenerOfFinish(OnTreasureBoxEffect);
+        AcquisitionLogManager.AddListener(OnAcquisition);
+        SpeedChecker.AddListener(OnSpeed);
+        MonsterObjectManager.AddListenerOfPointerClick(OnTargetMonster);
+        CharacterObjectManager.AddListenerOfPointerClick(OnPointerClickCharacter);
+        GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
+        GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
+        GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
+        AddBlockListeners();
+    }
+
+    private void RemoveListeners()
+    {
+        GameWork.RemoveListenerOfAbnormalTimerFinish(OnAbnormalTimer);
+        GameWork.RemoveListenerOfEfficacyTimerFinish(OnEfficacyTimer);
+        GameWork.RemoveListenerOfTreasureBoxTimerFinish(OnTreasureBoxTimer);
+        EnergyBallManager.RemoveListenerOfFinish(OnEnergyBall);
+        TreasureBoxEffectManager.RemoveListenerOfFinish(OnTreasureBoxEffect);
+        AcquisitionLogManager.RemoveListener(OnAcquisition);
+        SpeedChecker.RemoveListener(OnSpeed);
+        MonsterObjectManager.RemoveListenerOfPointerClick(OnTargetMonster);
+        CharacterObjectManager.RemoveListenerOfPointerClick(OnPointerClickCharacter);
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
         GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.RemoveListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
+        RemoveBlockListeners();
     }
 
-    protected override void OnCreate() => Enabled = false;
-
-    protected override void OnUpdate()
+    /// <summary>For answers that may come when the screen is gone.</summary>
+    private void Reflect(Action answer)
     {
-        if (GameWork.instance?.playerWork is { } player && CharacterObjectManager.instance?.Get(player.uniqId) is null)
+        if (!this.IsNull() && !m_View.IsNull())
         {
-            ActivatePlayer();
-        }
-
-        CheckInArea();
-        if (CameraController.instance is not { } camera)
-        {
-            return;
-        }
-
-        m_CompassCurrentRotation = Quaternion.Slerp(m_CompassCurrentRotation, m_CompassTargetRotation, kSmooth);
-        Vector3 heading = Vector3.Transform(Vector3.UnitZ, m_CompassCurrentRotation);
-        camera.SetViewRotation(Rotations.Euler(0, -MathF.Atan2(heading.X, heading.Z) * 180 / MathF.PI, 0));
-
-        m_GyroCurrentRotation = Quaternion.Slerp(m_GyroCurrentRotation, m_GyroTargetRotation, kSmooth);
-        if (camera.compassAndGyroMode)
-        {
-            float pitch = Rotations.ToEuler(m_GyroCurrentRotation).X;
-            camera.SetPivotAngle(new Vector2(pitch > 180 ? pitch - 360 : pitch, camera.GetPivotAngle().Y));
+            answer();
         }
     }
 
-    /// <summary>Brings the player's character onto the map, and once more when it is known who he is.</summary>
-    private void ActivatePlayer()
+    private void SetProcessing(bool value) => SetProcessing(value, value);
+
+    private void SetProcessing(bool value, bool touchLock)
     {
-        PlayerWork? player = GameWork.instance?.playerWork;
-        string uniqId = player?.uniqId ?? "";
-        CharacterObjectManager characters = CharacterObjectManager.instance!;
-        if (characters.Get(uniqId) is null)
-        {
-            Vector3 position = GPSManager.instance is { isInitialized: true } positions ? GetPosition(positions.location) : Vector3.Zero;
-            characters.Release("");
-            characters.Activate(uniqId, player?.name ?? "", player?.skinWork?.prefabId ?? kFirstBody, position);
-        }
-
-        m_Character = characters.Get(uniqId)!;
-        m_Character.headLookMode = true;
-        m_Character.SetPlayerCircleRadius(GameWork.instance?.playerCircleRadius ?? 0);
-        m_Character.SetPlayerCircleVisible(player is not null);
-        CameraController.instance?.LookAt(m_Character.Transform, m_Character.Transform, m_Character.Transform, true);
+        m_Processing = value;
+        m_View.touchLock = touchLock;
+        CameraController.instance?.SetEnabled(true, !value);
     }
 
-    private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
-
-    /// <summary>The player stands where he is at once, however far off the map has begun.</summary>
-    private void OnInitializeGPSManager(GPSManager manager, bool success)
+    /// <summary>Clears the menus away, and keeps all taps from them until <see cref="EndPresentation"/>.</summary>
+    private void BeginPresentation()
     {
-        if (success)
-        {
-            Vector3 position = GetPosition(manager.location);
-            m_Character.Move(position, 0);
-            MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
-        }
+        SetProcessing(true);
+        m_View.SetMenuBlock(true);
+        m_View.CloseMainMenu();
     }
 
-    private void OnUpdateLocationInformation(GPSManager manager, Vector2d location, int deltaSecond)
+    private void EndPresentation()
     {
-        Vector3 position = GetPosition(location);
-        if (position != m_GpsPosition)
+        if (!this.IsNull() && !m_View.IsNull())
         {
-            m_GpsPosition = position;
-            m_Character.Move(position, deltaSecond);
+            SetProcessing(false);
+            m_View.SetMenuBlock(false);
         }
     }
-
-    private void OnUpdateCompassInformation(GPSManager manager, Quaternion rotation) => m_CompassTargetRotation = rotation;
-
-    private void OnUpdateGyroInformation(GPSManager manager, Quaternion rotation) => m_GyroTargetRotation = rotation;
 }

@@ -5,7 +5,11 @@ using Fwk.Graphics.UI.Animation;
 namespace App.UI;
 
 /// <summary>Opens a pop-up's tween, keeps it up for a while and closes it again; its owner updates it every frame.</summary>
-public sealed class TimeEvent(TweenAnimation tweener, Action? onOpened, Action? onClosed)
+/// <param name="tweener">Opens and closes the pop-up.</param>
+/// <param name="onOpened">Runs when it is open.</param>
+/// <param name="onClosed">Runs when it is closed.</param>
+/// <param name="isKept">Whether something else shows the same thing now, which then stays as it is.</param>
+public sealed class TimeEvent(TweenAnimation tweener, Action? onOpened, Action? onClosed, Func<bool>? isKept = null)
 {
     private const float OpenTime = 0.2f;
     private const float WaitTime = 3.2f;
@@ -26,7 +30,11 @@ public sealed class TimeEvent(TweenAnimation tweener, Action? onOpened, Action? 
     {
         if (m_State == State.Open)
         {
-            tweener.Begin(false);
+            if (!isKept.Call(false))
+            {
+                tweener.Begin(false);
+            }
+
             m_State = State.Wait;
             return false;
         }
@@ -51,7 +59,11 @@ public sealed class TimeEvent(TweenAnimation tweener, Action? onOpened, Action? 
 
         if (m_ElapsedTime >= WaitTime)
         {
-            tweener.Begin(true);
+            if (tweener.GameObject.IsActive && !isKept.Call(false))
+            {
+                tweener.Begin(true);
+            }
+
             m_State = State.Close;
         }
 

@@ -1,0 +1,199 @@
+using App.UI;
+using App.Work;
+using Fwk.Core;
+
+namespace App.Sequence.Home;
+
+// Results that wait in the game state are presented one at a time, the first of this list before the others.
+public sealed partial class Controller
+{
+    private bool m_Tutorial1;
+    private bool m_Tutorial2;
+
+    private void SetTutorial()
+    {
+        int rank = m_Model.playerWork.rank;
+        m_Tutorial1 = m_Model.tutorialPhase == TutorialPhase.Phase1 && rank == 0;
+        m_Tutorial2 = m_Model.tutorialPhase == TutorialPhase.Phase2 && rank == 1;
+    }
+
+    private void CheckEvents()
+    {
+        if (!m_Processing && !m_View.isInputLocked)
+        {
+            _ = BeginTutorial1() || BeginTutorial2() || BeginBlockBonus() || BeginCriterionBox() || BeginLvup() || BeginPlaceLvup() || BeginRankBossDefeat()
+                || BeginRankup() || BeginGameFunctionOpen() || BeginRankBossAppearance() || BeginLocationPermission();
+        }
+    }
+
+    private bool BeginTutorial1()
+    {
+        if (!m_Tutorial1)
+        {
+            return false;
+        }
+
+        m_Tutorial1 = false;
+        BeginPresentation();
+        m_View.ShowMessageForTutorial1(() => EndTutorial(TutorialPhase.Phase2));
+        return true;
+    }
+
+    private bool BeginTutorial2()
+    {
+        if (!m_Tutorial2)
+        {
+            return false;
+        }
+
+        m_Tutorial2 = false;
+        BeginPresentation();
+        m_View.ShowMessageForTutorial2(() => EndTutorial(TutorialPhase.Finish));
+        return true;
+    }
+
+    private void EndTutorial(TutorialPhase next)
+    {
+        EndPresentation();
+        m_Model.tutorialPhase = next;
+    }
+
+    private bool BeginBlockBonus()
+    {
+        GameWork.BlockBonusInformation bonus = m_Model.GetBlockBonusInformation();
+        if (!bonus.isNotReceived)
+        {
+            return false;
+        }
+
+        BeginPresentation();
+        NotReceivedBlockBonusWork work = new(bonus.blockName, bonus.blockId, bonus.bonusVmp, bonus.bonusGold, bonus.bonusLvExp);
+        m_Model.ClearBlockBonusInformation();
+        BlockBonusProduction.Show(work.blockName, () => onSequenceChange.Call("SelectBlockBonus", new() { ["blockBonusInfo"] = work }, true, false));
+        return true;
+    }
+
+    private bool BeginCriterionBox()
+    {
+        GameWork.CriterionBoxInformation boxes = m_Model.GetCriterionBoxInformation();
+        if (boxes.GetReward() is not { } reward)
+        {
+            return false;
+        }
+
+        SetProcessing(true);
+        boxes.RemoveReward();
+        onSequenceChange.Call("TreasureBoxOpening", new() { ["CriterionReward"] = reward, ["FromHome"] = true }, true, false);
+        return true;
+    }
+
+    private bool BeginLvup()
+    {
+        GameWork.LvupInformation lvup = m_Model.GetLvupInformation();
+        if (!lvup.isLvup)
+        {
+            return false;
+        }
+
+        BeginPresentation();
+        LvupProduction.Show(lvup.oldLvExp, lvup.newLvExp, null, EndPresentation);
+        m_Model.ClearLvupInformation();
+        return true;
+    }
+
+    private bool BeginPlaceLvup()
+    {
+        GameWork.PlaceLvupInformation lvup = m_Model.GetPlaceLvupInformation();
+        if (!lvup.isLvup)
+        {
+            return false;
+        }
+
+        BeginPresentation();
+        PlaceLvupProduction.Show(lvup.prefabId, EndPresentation);
+        m_Model.ClearPlaceLvupInformation();
+        return true;
+    }
+
+    private bool BeginRankBossDefeat()
+    {
+        GameWork.RankBossDefeatInformation defeat = m_Model.GetRankBossDefeatInformation();
+        if (!defeat.isDefeat)
+        {
+            return false;
+        }
+
+        BeginPresentation();
+        RankQuestRewardWindow.Show(defeat.monsterId, RankBoss.Defeat, EndPresentation);
+        EncounterRankBossMonster(true, m_Model.SetRankBossAppearInformation);
+        m_Model.ClearRankBossDefeatInformation();
+        return true;
+    }
+
+    private bool BeginRankup()
+    {
+        GameWork.RankupInformation rankup = m_Model.GetRankupInformation();
+        if (!rankup.isRankup)
+        {
+            return false;
+        }
+
+        (int rank, long rankExp, long oldRankExp, long pendingRankExp) = (rankup.newRank, rankup.newRankExp, rankup.oldRankExp, rankup.pendingRankExp);
+        BeginPresentation();
+        RankupProduction.Show(() => Reflect(() => m_View.SetRankup(rank, rankExp, oldRankExp, pendingRankExp, () =>
+        {
+            EndPresentation();
+            SetMonsterSearchFilter();
+        })));
+        m_Model.ClearRankupInformation();
+        return true;
+    }
+
+    /// <summary>What has no button of its own is passed over.</summary>
+    private bool BeginGameFunctionOpen()
+    {
+        if (GameFunction.instance?.GetAddTypeList() is not { } types)
+        {
+            return false;
+        }
+
+        while (types.Count > 0)
+        {
+            GameFunction.Type type = types[0];
+            types.RemoveAt(0);
+            if (m_View.ShowGameFunctionOpen(type, () => EndGameFunctionOpen(type)))
+            {
+                BeginPresentation();
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void EndGameFunctionOpen(GameFunction.Type type)
+    {
+        EndPresentation();
+        if (type == GameFunction.Type.MainMenu)
+        {
+            m_View.RestoreMainMenu();
+        }
+        else
+        {
+            m_View.RestoreMenuItem();
+        }
+    }
+
+    /// <summary>Without his position there is nothing to play: the question comes back until he allows it.</summary>
+    private bool BeginLocationPermission()
+    {
+        if (GPSManager.instance is not { isPermissionDenied: true })
+        {
+            return false;
+        }
+
+        m_Processing = true;
+        m_View.ShowMessageForPermissionRationaleOfLocation(AskForLocationPermission);
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+using App.General;
+using App.UI;
+using Engine;
+using Fwk.Core;
+using Fwk.Scene;
+
+namespace App.Sequence.Home;
+
+// What the player has to allow or to confirm.
+public sealed partial class Controller
+{
+    protected override void OnPause(bool paused)
+    {
+        if (!paused)
+        {
+            AppManager.instance?.permission.CheckPermission_LOCATION();
+        }
+    }
+
+    private static void SetLocationPermission(bool isGranted) => GPSManager.instance?.SetPermission(isGranted);
+
+    private void SetPermissionCallbacks()
+    {
+        if (AppManager.instance?.permission is not { } permission)
+        {
+            return;
+        }
+
+        permission.onCameraPermissionRestricted = permission.onCameraPermissionDenied = OnCameraPermissionDenied;
+        permission.onLocationPermissionGranted = () => SetLocationPermission(true);
+        permission.onLocationPermissionRestricted = permission.onLocationPermissionDenied = () => SetLocationPermission(false);
+        if (GPSManager.instance is { isPermissionGranted: false, isPermissionDenied: false })
+        {
+            permission.CheckPermission_LOCATION();
+        }
+    }
+
+    private static void ClearPermissionCallbacks()
+    {
+        if (AppManager.instance is { } manager && manager.permission is { } permission && !permission.IsNull())
+        {
+            permission.onCameraPermissionGranted = permission.onCameraPermissionRestricted = permission.onCameraPermissionDenied = null;
+            permission.onLocationPermissionGranted = permission.onLocationPermissionRestricted = permission.onLocationPermissionDenied = null;
+        }
+    }
+
+    private void OnClickAugmentedRealityMode()
+    {
+        if (AppManager.instance?.permission is not { } permission)
+        {
+            return;
+        }
+
+        permission.onCameraPermissionGranted = () => onSequenceChange.Call("AugmentedRealityMode", null, true, false);
+        permission.CheckPermission_CAMERA();
+    }
+
+    private void OnCameraPermissionDenied() => Reflect(() =>
+        m_View.ShowMessageForPermissionRationaleOfCamera(() => m_View.ShowMessageForPermissionOfCamera(answer =>
+        {
+            if (answer == MessageBox.FinishType.Yes)
+            {
+                AppManager.instance?.permission.OpenApplicationDetailsSettings();
+            }
+        })));
+
+    private void AskForLocationPermission() => Reflect(() => m_View.ShowMessageForPermissionOfLocation(answer =>
+    {
+        m_Processing = false;
+        if (answer == MessageBox.FinishType.Yes && GPSManager.instance is not { isPermissionGranted: true })
+        {
+            AppManager.instance?.permission.OpenApplicationDetailsSettings();
+        }
+    }));
+
+    /// <summary>At the bottom of everything, the back key asks whether to leave the game.</summary>
+    private void PushBackKey() => BackKey.instance?.Push(GameObject, _ => m_View.ShowMessageForBackToTitle(() => AppManager.instance?.HotReset(), () => Reflect(PushBackKey)));
+}

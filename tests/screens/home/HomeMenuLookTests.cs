@@ -1,0 +1,111 @@
+using System;
+using System.Threading;
+using App.General;
+using App.Network;
+using App.Work;
+using Engine;
+using Fwk.Graphics;
+using Fwk.Scene;
+using Server;
+using Xunit;
+using View = App.Sequence.Home.View;
+
+namespace Tests;
+
+/// <summary>Draws the map screen with each of its menus, by day and by night; the pictures under artifacts/ are for people to look at.</summary>
+public sealed class HomeMenuLookTests : WindowTest
+{
+    [Theory]
+    [InlineData("Japanese", false)]
+    [InlineData("English", true)]
+    public void EveryMenuOfTheMap(string language, bool isNight)
+    {
+        using LocalServer server = LocalServer.Start(new LocalServerOptions());
+        NetworkConfig.Server = server.Address;
+        try
+        {
+            GameStart.Run(Host, language);
+            Step(30);
+            StepUntil(() =>
+            {
+                string screen = SequenceManager.instance!.sequenceName;
+                if (screen is not ("" or "Logo" or "Loading" or "Home"))
+                {
+                    StartPlayer.Touch(Host);
+                }
+
+                return screen == "Home" && Fade.instance is { isPlaying: false };
+            });
+            UserData.instance.nightMode = isNight;
+            UserData.instance.tutorialPhase = TutorialPhase.Finish;
+            GameFunction.instance!.InitializePlayerLevel(9);
+            GameFunction.instance.InitializePlayerRank(9);
+            SequenceManager.instance!.RequestChange("Home", false);
+            StepUntil(() => GameObject.Find("MenuClosed") is { IsActive: true } && Fade.instance is { isPlaying: false });
+            Show("field");
+            Host.Tap("MenuClosed");
+            Show("menu");
+            Host.Tap("Toggle");
+            Step(30);
+            Host.Tap("Player/Ground");
+            Show("menu-player");
+            Host.Tap("Drip/Ground");
+            Show("menu-drip");
+            Host.Tap("RemoteMode");
+            Show("remote");
+            Host.Tap("PayVmp/WalkStone");
+            Show("remote-caution");
+            Host.Tap("YesButton");
+            Show("remote-stones");
+            App.UI.RemoteRequireWalkStoneDialog.Show(3, 12, 40, 20, App.UI.RemoteRequireWalkStoneDialog.Mode.Remote, false, null, null);
+            Show("remote-shortage");
+            Host.Tap("CloseButton");
+            Step(30);
+            Host.Tap("RemoteModeEnd");
+            Show("field-again");
+
+            View view = UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>()!;
+            MonsterDataCategory[] categories = [MonsterDataCategory.None, MonsterDataCategory.Place, MonsterDataCategory.Boss, MonsterDataCategory.Unique];
+            for (int i = 0; i < categories.Length; i++)
+            {
+                view.OpenBattleMenu("コーンぼうず", i, categories[i], true, null);
+                Show($"battle-{i}");
+            }
+
+            view.OpenBattleMenu("コーンぼうず", 0, MonsterDataCategory.None, false, null);
+            Show("battle-none");
+            view.CloseBattleMenuIfActive(false, true);
+            Step(30);
+            view.ShowGameFunctionOpen(GameFunction.Type.AugmentedRealityMode, null);
+            Show("function");
+            Assert.Empty(Errors);
+        }
+        finally
+        {
+            NetworkConfig.Server = "";
+        }
+
+        void Show(string name)
+        {
+            for (int i = 0; i < 20; i++)
+            {
+                Host.Step(0.05f);
+                Thread.Sleep(2);
+            }
+
+            Host.Sprites.Finish();
+            Step(2);
+            Draw($"home-{name}-{language}");
+        }
+    }
+
+    private void StepUntil(Func<bool> condition)
+    {
+        DateTime end = DateTime.UtcNow.AddSeconds(60);
+        while (!condition() && DateTime.UtcNow < end)
+        {
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+}
