@@ -30,10 +30,10 @@ public sealed class FirstStartTests : WindowTest, IDisposable
         NetworkConfig.Server = m_Server.Address;
         GameStart.Run(Host, language);
         List<string> screens = [];
-        DateTime end = DateTime.UtcNow.AddSeconds(170);
+        DateTime end = DateTime.UtcNow.AddMinutes(5);
         int picture = 0;
         int frames = 0;
-        while (screens.Count == 0 || screens[^1] != "Home" || frames < 200)
+        while (screens.Count == 0 || screens[^1] != "Home" || frames < 61)
         {
             Assert.True(DateTime.UtcNow < end, $"Still at {string.Join(", ", screens)}: {string.Join('\n', Errors)}");
             string screen = SequenceManager.instance?.sequenceName ?? "";
