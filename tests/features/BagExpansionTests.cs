@@ -22,13 +22,18 @@ public sealed class BagExpansionTests : ServedGameTest
     public BagExpansionTests()
         : base(isForDevelopers: true)
     {
-        // No first hint lies over the windows.
-        Host.Preferences.SetInt("TUTORIAL_PHASE", (int)TutorialPhase.Finish);
         StartGame();
         WaitFor("ButtonInquiry");
         StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
         Host.Tap("Page");
         StepToMap();
+
+        // What the game tells a new player lies over the windows.
+        for (int i = 0; i < 120; i++)
+        {
+            StartPlayer.Touch(Host);
+            Step();
+        }
     }
 
     [Fact]

@@ -1,7 +1,4 @@
-using System.IO;
-using System.Linq;
 using App.General;
-using App.UI;
 using Engine;
 using Fwk.Scene;
 using Xunit;
