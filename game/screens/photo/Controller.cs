@@ -37,6 +37,7 @@ public sealed partial class Controller : Component
     private DeviceOrientation m_DeviceOrientation;
     private Vector3 m_CameraPosition;
     private Quaternion m_CameraRotation = Quaternion.Identity;
+    private Quaternion m_FigureRotation = Quaternion.Identity;
     private Quaternion m_GyroRotation = Quaternion.Identity;
     private bool m_IsSetUp;
 
@@ -182,13 +183,15 @@ public sealed partial class Controller : Component
         Vector3 overhead = figure.overhead.Position;
         float height = overhead.Y * (1 - m_View.gameCameraHeightRatio) * 4;
         m_CameraPosition = new Vector3(overhead.X, height, overhead.Z) - (ahead * Distance);
-        figure.GetViewTransform()?.Rotation = Rotations.Euler(0, (MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI) + 180, 0);
+        m_FigureRotation = Rotations.Euler(0, (MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI) + 180, 0);
     }
 
     private void OnUpdateGyroInformation(GPSManager manager, Quaternion rotation) => m_GyroRotation = rotation;
 
     private void OnLateUpdate(MainCamera mainCamera)
     {
+        // After the map has turned it the way that it walks.
+        character?.GetViewTransform()?.Rotation = m_FigureRotation;
         mainCamera.cacheTransform.Position = m_CameraPosition;
         mainCamera.cacheTransform.Rotation = m_CameraRotation;
         if (!m_IsShooting)
