@@ -6,6 +6,7 @@ using App.Field;
 using App.Field.Objects;
 using App.General;
 using App.Info;
+using App.UI;
 using App.Work;
 using App.ZanuAccount;
 using Engine;
@@ -21,12 +22,15 @@ public static class RequestHeader
     private const string kUuid = "X-UUID";
     private const string kCookie = "Cookie";
 
+    /// <summary>The one in which the game is played.</summary>
+    public static string language => LocalizeManager.instance?.language == "Japanese" ? "ja" : "en";
+
     /// <summary>What every request tells: the language, the game and the versions of its data.</summary>
     public static Dictionary<string, string> CreateCommonHeader(string? cookie)
     {
         Dictionary<string, string> headers = new()
         {
-            ["Accept-Language"] = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName == "ja" ? "ja" : "en",
+            ["Accept-Language"] = language,
             ["User-Agent"] = $"kexorad-android/{AppInfo.fullVersion} ({GetDeviceModel()}; {GetOperatingSystem()})",
             ["X-MASTER-DATA-VERSION"] = UserData.instance.masterDataVersion.ToString(CultureInfo.InvariantCulture),
         };

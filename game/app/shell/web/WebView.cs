@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using App.Info;
 using App.Network;
-using App.UI;
 using Engine;
 using Fwk.Core;
 
@@ -91,7 +90,7 @@ public sealed partial class WebView : Component
     private void Go(Uri address, Dictionary<string, string>? form = null)
     {
         url = address.AbsoluteUri;
-        m_Loader ??= new PageLoader(LocalizeManager.instance?.language == "Japanese" ? "ja" : "en", kUserAgent);
+        m_Loader ??= new PageLoader(RequestHeader.language, kUserAgent);
         Operation<WebPage> load = m_Loader.Load(address, form);
         Action<Operation<WebPage>> show = m_Latest.Take<Operation<WebPage>>(Show);
         load.OnCompleted(() => show(load));
