@@ -15,7 +15,7 @@ public sealed class HomeTests : ServedGameTest
     {
         StartGame();
         StepToMap();
-        WaitFor("CloseButton");
+        StepUntil(() => GameObject.Find("CloseButton") is { IsActive: true });
         Step(30);
         Host.Tap("CloseButton");
         StepUntil(() => CityBlockManager.instance!.workCount > 20);
