@@ -42,7 +42,8 @@ public sealed class BlockCollider : Component, IPointerDownHandler, IPointerUpHa
 
     public void OnDrag(PointerEventData data) => m_Listeners[(int)EventType.Drag]?.Invoke(data);
 
-    protected override void OnCreate() => Enabled = false;
+    // What was never on hears of no OnDisable.
+    protected override void OnCreate() => Enabled = m_MeshCollider.Enabled = false;
 
     protected override void OnEnable() => m_MeshCollider.Enabled = true;
 

@@ -1,0 +1,32 @@
+using System.Collections.Generic;
+using System.Numerics;
+using App.Field.Maps;
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Plays the map screen against the real server.</summary>
+public sealed class HomeTests : ServedGameTest
+{
+    /// <summary>Neither the interface nor the lands of the far map keep a touch from the block under it.</summary>
+    [Fact]
+    public void ATouchReachesTheBlockUnderIt()
+    {
+        StartGame();
+        StepToMap();
+        StepUntil(() => GameObject.Find("CloseButton") is { IsActive: true });
+        Step(30);
+        Host.Tap("CloseButton");
+        StepUntil(() => CityBlockManager.instance!.workCount > 20);
+        Step(200);
+
+        List<string> touched = [];
+        CityBlockManager.AddListenerOfPointerClick((_, uniqId, _) => touched.Add(uniqId));
+        Host.Input.Press(0, Host.Screen.Size * new Vector2(0.8f, 0.46f));
+        Step(2);
+        Host.Release();
+        Assert.Single(touched);
+        Assert.Empty(Errors);
+    }
+}
