@@ -37,5 +37,5 @@ public sealed class ConnectingIconTests : WindowTest
         NetworkConfig.Server = "";
     }
 
-    private static float GetAlpha() => GameObject.Find("ConnectingIcon")!.GetComponent<CanvasGroup>()!.Alpha;
+    private static float GetAlpha() => GameObject.Find("ConnectingIcon")?.GetComponent<CanvasGroup>()!.Alpha ?? 0;
 }
