@@ -9,10 +9,14 @@ namespace Tests;
 /// <summary>Base of tests that need a running engine: a host without a window, its own empty data folder, and the log.</summary>
 public abstract class EngineTest : IDisposable
 {
+    /// <summary>Whoever fails in its constructor is never disposed; its host must not fail all later tests.</summary>
+    private static EngineHost? s_Open;
+
     private readonly string m_Folder = Directory.CreateTempSubdirectory("machimekuri-").FullName;
 
     protected EngineTest()
     {
+        s_Open?.Dispose();
         Log.Written += OnWritten;
         Host = NewHost();
     }
@@ -30,6 +34,7 @@ public abstract class EngineTest : IDisposable
     public void Dispose()
     {
         Host.Dispose();
+        s_Open = null;
         Log.Written -= OnWritten;
         Directory.Delete(m_Folder, recursive: true);
         GC.SuppressFinalize(this);
@@ -50,7 +55,7 @@ public abstract class EngineTest : IDisposable
         }
     }
 
-    private EngineHost NewHost() => new(new EngineOptions
+    private EngineHost NewHost() => s_Open = new EngineHost(new EngineOptions
     {
         ContentFolder = ContentFolder,
         DataFolder = DataFolder,

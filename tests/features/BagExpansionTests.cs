@@ -26,14 +26,7 @@ public sealed class BagExpansionTests : ServedGameTest
         WaitFor("ButtonInquiry");
         StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
         Host.Tap("Page");
-        StepToMap();
-
-        // What the game tells a new player lies over the windows.
-        for (int i = 0; i < 120; i++)
-        {
-            StartPlayer.Touch(Host);
-            Step();
-        }
+        StepToFreeMap();
     }
 
     [Fact]

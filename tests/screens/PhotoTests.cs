@@ -14,7 +14,7 @@ public sealed class PhotoTests : ServedGameTest
         WaitFor("ButtonInquiry");
         StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
         Host.Tap("Page");
-        StepUntil(() => Screen == "Home" && Fwk.Graphics.Fade.instance is { isPlaying: false });
+        StepToFreeMap();
         SequenceManager.instance!.RequestChange("AugmentedRealityMode", true);
         StepUntil(() => GameObject.Find("Shutter") is not null && Fwk.Graphics.Fade.instance is { isPlaying: false });
         Step(30);

@@ -41,6 +41,17 @@ public abstract class ServedGameTest : GameTest, IDisposable
         return Screen == "Home" && Fade.instance is { isPlaying: false };
     });
 
+    /// <summary>To the map, and through what the game tells a new player there.</summary>
+    protected void StepToFreeMap()
+    {
+        StepToMap();
+        for (int i = 0; i < 120; i++)
+        {
+            StartPlayer.Touch(Host);
+            Step();
+        }
+    }
+
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     protected void StepUntil(Func<bool> condition)
     {
