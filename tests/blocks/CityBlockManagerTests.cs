@@ -9,6 +9,7 @@ using App.General;
 using App.Work;
 using Engine;
 using Fwk.Math;
+using Fwk.Scene;
 using Xunit;
 using Convert = App.Field.Convert;
 
@@ -45,6 +46,9 @@ public sealed class CityBlockManagerTests : MapTest
         Func<Asked, Answer?> others = MapServer.Respond;
         MapServer.Respond = asked => asked.Url.StartsWith("/blocks/", StringComparison.Ordinal) ? AnswerForBlocks(asked) : others(asked);
         TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
+
+        // Only the tests walk here, and nobody takes what blocks bring.
+        SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
     }
 
     private static CityBlockManager Manager => CityBlockManager.instance!;
