@@ -47,8 +47,8 @@ public sealed class CityBlockManagerTests : MapTest
         MapServer.Respond = asked => asked.Url.StartsWith("/blocks/", StringComparison.Ordinal) ? AnswerForBlocks(asked) : others(asked);
         TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
 
-        // Only the tests walk here, and nobody takes what blocks bring.
-        SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
+        // The tests say which blocks the player's circle touches, not Home.
+        SequenceManager.instance!.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
     }
 
     private static CityBlockManager Manager => CityBlockManager.instance!;

@@ -22,6 +22,8 @@ public sealed class BagExpansionTests : ServedGameTest
     public BagExpansionTests()
         : base(isForDevelopers: true)
     {
+        // No first hint lies over the windows.
+        Host.Preferences.SetInt("TUTORIAL_PHASE", (int)TutorialPhase.Finish);
         StartGame();
         WaitFor("ButtonInquiry");
         StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });

@@ -16,6 +16,9 @@ public sealed class ConnectingIconTests : WindowTest
         GameStart.Run(Host);
         Step(60);
         NetworkConfig.Server = server.Address;
+
+        // The logo and the title hide it.
+        SystemUI.instance!.visibleConnectingIcon = true;
         AnyRequest request = new();
         request.Get();
         Assert.Equal(0, GetAlpha());
@@ -27,7 +30,7 @@ public sealed class ConnectingIconTests : WindowTest
         Step(25);
         Assert.Equal(1, GetAlpha());
         Draw("connecting");
-        SystemUI.instance!.visibleConnectingIcon = false;
+        SystemUI.instance.visibleConnectingIcon = false;
         Assert.Null(GameObject.Find("ConnectingIcon"));
         SystemUI.instance.visibleConnectingIcon = true;
         Assert.NotNull(GameObject.Find("ConnectingIcon"));

@@ -12,7 +12,7 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
     private const int MaxProcess = 32;
 
     /// <summary>After so long no other build begins in a frame.</summary>
-    private static readonly TimeSpan s_Budget = TimeSpan.FromMilliseconds(3);
+    private static readonly TimeSpan s_Budget = TimeSpan.FromMilliseconds(2);
 
     /// <summary>Who waits, in the order in which they came; by priority.</summary>
     private readonly OrderedDictionary<IBuilder, bool>[] m_Requests = [[], [], []];
