@@ -48,7 +48,7 @@ public sealed class CityBlockManagerTests : MapTest
         TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
 
         // The tests say which blocks the player's circle touches, not Home.
-        SequenceManager.instance!.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
+        SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
     }
 
     private static CityBlockManager Manager => CityBlockManager.instance!;

@@ -65,6 +65,10 @@ public sealed class CityBlockTests : LifeTest
         Assert.Equal(expected, string.Join(' ', m_Clicks));
     }
 
+    /// <summary>A shop grows with the room around it; one that comes before its block would be without end.</summary>
+    [Fact]
+    public void ABlockThatIsNotBuiltHasNoRoom() => Assert.Equal(0, new CityBlock().GetMinDistanceWithFlag(Vector3.Zero));
+
     /// <summary>The block lies from -100 to 100 about the border at 0.</summary>
     [Fact]
     public void BordersOfTilesAreNoEdgesOfABlock()

@@ -20,7 +20,7 @@ public sealed partial class MeshBuilder
     private const float kPropGap = 14.5f;
 
     /// <summary>On large blocks props stand farther apart, or building one would hold a frame up.</summary>
-    private const float kMostCells = 20;
+    private const float kMostCells = 64;
 
     /// <summary>How far from the edge of a block.</summary>
     private const float kPropMargin = 6;

@@ -19,7 +19,7 @@ public sealed partial class CityBlock
     /// <summary>The edges of the block that is looked at.</summary>
     private static readonly List<(Vector3 From, Vector3 To)> s_RimEdges = [];
 
-    /// <summary>How far a point is from the edge of the block, wherever tiles cut it.</summary>
+    /// <summary>How far a point is from the edge of the block, wherever tiles cut it; 0 while none of it is built.</summary>
     public float GetMinDistanceWithFlag(Vector3 point)
     {
         float nearest = float.MaxValue;
@@ -28,7 +28,7 @@ public sealed partial class CityBlock
             nearest = float.Min(nearest, builder.GetMinSqrDistanceWithFlag(point - builder.Transform.Position) ?? float.MaxValue);
         }
 
-        return float.Sqrt(nearest);
+        return nearest < float.MaxValue ? float.Sqrt(nearest) : 0;
     }
 
     /// <summary>Somewhere on the block, to where one can go straight from a point; the block's middle when there is no such place.</summary>
