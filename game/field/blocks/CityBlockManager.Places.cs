@@ -7,9 +7,6 @@ namespace App.Field.Maps;
 // Places stand on their blocks, as CityBlockPlaceManager tells.
 public sealed partial class CityBlockManager
 {
-    /// <summary>A block that isn't built yet has no edge near any place.</summary>
-    private const float kEndless = 1e6f;
-
     public void OnActivationPlace(string uniqId, PlaceWork placeWork, bool withEffect)
     {
         if (Find(uniqId) is { } block)
@@ -29,8 +26,7 @@ public sealed partial class CityBlockManager
         }
 
         Vector3 position = Convert.CalculateWorldPosition(MapLocationObserver.instance?.centerLocation ?? default, placeWork.location);
-        float room = block.GetMinDistanceWithFlag(position);
-        float scale = block.isPlaceActive && room < kEndless ? MathF.Max(room / (data.colliderRadius + 1), 1) : 1;
+        float scale = block.isPlaceActive ? MathF.Max(block.GetMinDistanceWithFlag(position) / (data.colliderRadius + 1), 1) : 1;
         PlaceObjectManager.instance?.Activate(placeWork.uniqId, placeWork.name, data, block.isPlaceActive, position, new Vector3(scale), withEffect);
     }
 }
