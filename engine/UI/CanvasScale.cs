@@ -30,7 +30,7 @@ internal readonly record struct CanvasScale(float Pixels, Vector2 Origin, bool I
         Vector3 middle = camera.WorldToScreen(canvas.Transform.Position);
         Vector3 beside = camera.WorldToScreen(canvas.Transform.Position + (camera.Transform.Up * canvas.Transform.WorldScale.Y));
         float pixels = middle.Z > 0 ? MathF.Abs(beside.Y - middle.Y) : 0;
-        return new CanvasScale(MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(pixels, 1f / 16, 4)) * 2) / 2), default, false);
+        return new CanvasScale(MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(pixels, 1f / 16, 64)) * 2) / 2), default, false);
     }
 
     /// <summary>Pixels in a unit of something inside the canvas. Its own scale counts in whole steps, so that swelling and shrinking keeps its glyphs.</summary>

@@ -22,6 +22,9 @@ public sealed class AreaBlockTests : MapTest
 
     private static readonly TileCoord s_Here = FindTile(13);
 
+    // Home opens sections, too.
+    public AreaBlockTests() => HomeScreen.Hold();
+
     private static SectionBlockManager Manager => SectionBlockManager.instance!;
 
     private static string[] Labels => [.. PaintPercentManager.instance!.activeUniqIdBlockDictionary.Keys.Order()];

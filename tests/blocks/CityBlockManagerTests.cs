@@ -9,7 +9,6 @@ using App.General;
 using App.Work;
 using Engine;
 using Fwk.Math;
-using Fwk.Scene;
 using Xunit;
 using Convert = App.Field.Convert;
 
@@ -48,7 +47,7 @@ public sealed class CityBlockManagerTests : MapTest
         TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
 
         // The tests say which blocks the player's circle touches, not Home.
-        SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
+        HomeScreen.Hold();
     }
 
     private static CityBlockManager Manager => CityBlockManager.instance!;

@@ -29,4 +29,7 @@ internal static class HomeScreen
             host.Step();
         }
     }
+
+    /// <summary>From now on only the test walks over the map: the screen does nothing of its own.</summary>
+    public static void Hold() => SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>()!.Enabled = false;
 }

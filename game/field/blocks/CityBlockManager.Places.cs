@@ -17,7 +17,7 @@ public sealed partial class CityBlockManager
 
     public void OnDeactivationPlace(string uniqId) => PlaceObjectManager.instance?.Release(uniqId);
 
-    /// <summary>One that is open grows with the free room around it.</summary>
+    /// <summary>One that is open grows with the free room around it, as soon as its block is built.</summary>
     private static void ActivatePlace(CityBlock block, PlaceWork placeWork, bool withEffect)
     {
         if (placeWork.blockPlaceData is not { } data)

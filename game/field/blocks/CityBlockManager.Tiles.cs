@@ -162,6 +162,10 @@ public sealed partial class CityBlockManager
         block.AddCollider(builder);
         block.UpdateColliderEnabled();
         SelectLatticeAndAddCityBlock(builder.tileCoordAndZoom, block, builder.aabb);
+        if (block.isPlaceActive)
+        {
+            CityBlockPlaceManager.instance?.UpdateCityBlock(block.uniqId);
+        }
     }
 
     private void Remove(CityBlock block)

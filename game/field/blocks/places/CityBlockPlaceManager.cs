@@ -56,6 +56,16 @@ public sealed class CityBlockPlaceManager : SingletonBehaviour<CityBlockPlaceMan
         }
     }
 
+    /// <summary>The block has another shape now: its place takes that on.</summary>
+    public void UpdateCityBlock(string cityBlockUniqId)
+    {
+        if (m_CityBlockUniqId2PlaceUniqIdDictionary.TryGetValue(cityBlockUniqId, out string? placeUniqId)
+            && m_PlaceWorkDictionary.TryGetValue(placeUniqId, out PlaceWork? place))
+        {
+            m_OnActivation.Invoke(cityBlockUniqId, place, false);
+        }
+    }
+
     /// <summary>The block is gone, and what stood on it. The place stays known: the block may come back before the map tells of it again.</summary>
     public void RemoveCityBlock(string cityBlockUniqId)
     {
