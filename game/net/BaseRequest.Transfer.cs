@@ -142,8 +142,13 @@ public abstract partial class BaseRequest
             sending.readError(error, answer);
         }
 
-        Log.Warning($"{error.method} {url}: {error.code}");
         OnFailure(error, sending.onFailure, sending.retry);
+
+        // What somebody has claimed was to be expected, and so was the end of all connections.
+        if (!done && ConnectionManager.instance is { active: true })
+        {
+            Log.Warning($"{error.method} {url}: {error.code}");
+        }
     }
 
     /// <summary>One attempt, and what becomes of it.</summary>

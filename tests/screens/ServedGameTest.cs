@@ -14,8 +14,13 @@ public abstract class ServedGameTest : GameTest, IDisposable
 
     /// <param name="isForDevelopers">The player can be given things.</param>
     protected ServedGameTest(bool isForDevelopers = false)
+        : this(new LocalServerOptions { IsForDevelopers = isForDevelopers })
     {
-        Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = isForDevelopers });
+    }
+
+    protected ServedGameTest(LocalServerOptions options)
+    {
+        Server = LocalServer.Start(options);
         NetworkConfig.Server = Server.Address;
     }
 

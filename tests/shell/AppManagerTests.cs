@@ -1,4 +1,5 @@
 using App;
+using App.Field;
 using Engine;
 using Server.Rules;
 using Xunit;
@@ -32,11 +33,37 @@ public sealed class AppManagerTests : ServedGameTest
         Assert.Equal(new AttributedPurchase("Android_課金", 11760, 480, "JPY", "order", "stones_10", "10 stones", 1), told.Calls[^1]);
     }
 
+    /// <summary>Each pool is emptied, although what it drops stands at the top of the scene.</summary>
+    [Fact]
+    public void GoingAwayEmptiesAllPools()
+    {
+        StartGame();
+        WaitFor("ButtonInquiry");
+        Pool[] pools = [Add(), Add()];
+        Minimise();
+        Assert.All(pools, pool => Assert.True(pool.Waiting.IsNull()));
+        Assert.Empty(Errors);
+
+        static Pool Add()
+        {
+            Pool pool = new GameObject("Pool").AddComponent<Pool>();
+            pool.Waiting = new GameObject("Waiting");
+            return pool;
+        }
+    }
+
     private void Minimise()
     {
         Host.SetPaused(true);
         Step();
         Host.SetPaused(false);
         Step();
+    }
+
+    private sealed class Pool : Component, IPool
+    {
+        public GameObject? Waiting { get; set; }
+
+        public void DestroyUnused() => Waiting!.Destroy();
     }
 }

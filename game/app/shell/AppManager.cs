@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Field;
 using App.Network;
 using App.Network.Service.Login;
@@ -85,7 +86,8 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     /// <summary>Destroys what the field keeps for reuse, and gives its memory back.</summary>
     public void DestroyFieldObjects()
     {
-        foreach (GameObject root in EngineHost.Current.Scenes.Active.Roots)
+        // What waits in a pool may itself stand at the top of the scene.
+        foreach (GameObject root in EngineHost.Current.Scenes.Active.Roots.ToArray())
         {
             foreach (IPool pool in root.GetComponentsInChildren<IPool>(true))
             {
