@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using System.Numerics;
 using App.Field;
+using App.Field.Icons;
 using App.Field.Maps;
 using App.Field.Objects;
 using App.General;
@@ -26,7 +27,7 @@ public sealed class ZoomTests : MapTest
     {
         get
         {
-            GeoPlace place = ((IMapView)WorldGround.instance!).FindPlace(Middle)!.Value;
+            GeoPlace place = EngineHost.Current.Devices.Map!.FindPlace(Middle)!.Value;
             return new Vector2d(place.Latitude, place.Longitude);
         }
     }
@@ -81,6 +82,28 @@ public sealed class ZoomTests : MapTest
         Assert.InRange(MapMath.CalculateDistanceHubeny(place, Looked), 0, 60_000);
     }
 
+    [Fact]
+    public void LabelsOfTheMapAreNotInTheWayOfFingersThatMoveIt()
+    {
+        int clicks = 0;
+        GoTo(Sections);
+        PaintPercentManager.instance!.Get("a", "はるまち", 5, s_Town + new Vector2d(0.003, 0), true, false, _ => clicks++, PaintPercentManager.Category.Sections);
+        Step(5);
+        Vector2 label = Touching.GetPlace(Host.FindShown("ImageName"));
+        Host.Tap("ImageName");
+        Assert.Equal(1, clicks);
+
+        // A second tap at once would make the drag a turn.
+        Step(60);
+        Drag(new Vector2(0, -200), label);
+        Assert.InRange(MapMath.CalculateDistanceHubeny(s_Town, Looked), 50, 1000);
+        Assert.Equal(1, clicks);
+
+        Host.Input.Wheel(Touching.GetPlace(Host.FindShown("ImageName")), -2);
+        Step(60);
+        Assert.InRange(Map.zoomLevel, 13, 14.4f);
+    }
+
     /// <summary>Where the images of the ground show a place.</summary>
     private static Vector2 See(Vector2d place)
     {
@@ -112,9 +135,10 @@ public sealed class ZoomTests : MapTest
         }
     }
 
-    private void Drag(Vector2 way)
+    private void Drag(Vector2 way) => Drag(way, Middle - (way / 2));
+
+    private void Drag(Vector2 way, Vector2 start)
     {
-        Vector2 start = Middle - (way / 2);
         Host.Input.Press(0, start);
         Step();
         for (int i = 1; i <= 20; i++)
