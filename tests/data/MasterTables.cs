@@ -16,6 +16,7 @@ internal static class MasterTables
         StepUntil(host, () => store.readyLocal);
         store.LoadMasterData();
         StepUntil(host, () => store.ready);
+        Database.DebugSetting.useLocalMasterData = false;
         return store;
     }
 

@@ -16,6 +16,9 @@ public abstract class WindowTest : EngineTest, IDisposable
         try
         {
             VirtualScreen.Start();
+
+            // What the window of an earlier test has left would pause this one.
+            SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST);
             Window = new Window("まちめくり", Color.Clear, height: 960, isSmooth: true);
             Window.Show(Host);
         }

@@ -1,6 +1,7 @@
 using System;
 using System.Threading;
 using App.Network;
+using App.Work;
 using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
@@ -45,11 +46,12 @@ public abstract class ServedGameTest : GameTest, IDisposable
     protected void StepToFreeMap()
     {
         StepToMap();
-        for (int i = 0; i < 120; i++)
+        StepUntil(() =>
         {
             StartPlayer.Touch(Host);
-            Step();
-        }
+            return UserData.instance.tutorialPhase != TutorialPhase.Phase1;
+        });
+        Step(60);
     }
 
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
