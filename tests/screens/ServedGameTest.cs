@@ -1,5 +1,4 @@
 using System;
-using System.Threading;
 using App.Network;
 using Fwk.Scene;
 using Server;
@@ -9,8 +8,6 @@ namespace Tests;
 /// <summary>Base of tests that play the real game against the local server.</summary>
 public abstract class ServedGameTest : GameTest, IDisposable
 {
-    private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(60);
-
     /// <param name="isForDevelopers">The player can be given things.</param>
     protected ServedGameTest(bool isForDevelopers = false)
     {
@@ -38,16 +35,13 @@ public abstract class ServedGameTest : GameTest, IDisposable
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     protected void StepUntil(Func<bool> condition)
     {
-        DateTime end = DateTime.UtcNow + s_Patience;
-        while (!condition())
+        try
         {
-            if (DateTime.UtcNow > end)
-            {
-                throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
-            }
-
-            Step();
-            Thread.Sleep(1);
+            MasterTables.StepUntil(Host, condition);
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
         }
     }
 }
