@@ -1,7 +1,5 @@
 using System;
 using App.Network;
-using App.Work;
-using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
 
@@ -29,27 +27,10 @@ public abstract class ServedGameTest : GameTest, IDisposable
     }
 
     /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
-    protected void StepToMap() => StepUntil(() =>
-    {
-        if (Screen is not ("" or "Logo" or "Loading" or "Home"))
-        {
-            StartPlayer.Touch(Host);
-        }
+    protected void StepToMap() => StartPlayer.GoToMap(Host, StepUntil);
 
-        return Screen == "Home" && Fade.instance is { isPlaying: false };
-    });
-
-    /// <summary>To the map, and through what the game tells a new player there.</summary>
-    protected void StepToFreeMap()
-    {
-        StepToMap();
-        StepUntil(() =>
-        {
-            StartPlayer.Touch(Host);
-            return UserData.instance.tutorialPhase != TutorialPhase.Phase1;
-        });
-        Step(60);
-    }
+    /// <summary>To the map as somebody who knows the game: it explains nothing there.</summary>
+    protected void StepToFreeMap() => StartPlayer.GoToFreeMap(Host, StepUntil);
 
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     protected void StepUntil(Func<bool> condition)
