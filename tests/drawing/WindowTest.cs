@@ -38,6 +38,20 @@ public abstract class WindowTest : EngineTest, IDisposable
         Dispose();
     }
 
+    /// <summary>Plays on with nothing drawn, which takes most of a frame's time.</summary>
+    protected void PlayUnseen(Action play)
+    {
+        Host.Drawing.Painter = null;
+        try
+        {
+            play();
+        }
+        finally
+        {
+            Host.Drawing.Painter = Window.Painter;
+        }
+    }
+
     /// <summary>Draws a frame, keeps its picture under artifacts/ for people to look at, and returns it.</summary>
     protected Picture Draw(string name)
     {
