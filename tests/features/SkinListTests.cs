@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using App.Data;
 using App.UI;
 using App.Work;
 using Engine;
