@@ -1,9 +1,11 @@
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using App.General;
 using App.Work;
 using Engine;
 using Fwk.Math;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -16,9 +18,8 @@ public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
     {
         StartGame();
         StepToFreeMap();
-        MonsterWork? met = null;
-        StepUntil(() => (met = GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => monster.cityBlockUniqId.Length > 0)) is not null);
-        GameWork.instance!.SetBattleInformation(met!.cityBlockUniqId, met.uniqId, Vector2d.zero, true, false);
+        MonsterWork met = OpenBlocksUntilSomebodyIsThere();
+        GameWork.instance!.SetBattleInformation(met.cityBlockUniqId, met.uniqId, Vector2d.zero, true, false);
         bool isStarted = false;
         GameWorkUpdater.BattleStart(() => isStarted = true, null);
         StepUntil(() => isStarted);
@@ -34,7 +35,7 @@ public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
                 StartPlayer.Touch(Host);
             }
 
-            model ??= GameObject.Find("Main")?.GetComponent<App.Sequence.Startup.Model>();
+            model ??= SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Startup.Model>();
             return Screen == "Home";
         });
         Dictionary<string, object?> fight = model!.parameters!;
@@ -43,5 +44,27 @@ public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
         Assert.True((int)fight["MonsterCurrentHp"]! > 0);
         Assert.Equal(monster, GameWork.instance!.GetMonsterWork((string)fight["Ticket"]!)?.monsterId);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The first block that a player opens has somebody on it.</summary>
+    private MonsterWork OpenBlocksUntilSomebodyIsThere()
+    {
+        Vector2[] places = [new(0.22f, 0.45f), new(0.78f, 0.25f), new(0.78f, 0.45f)];
+        int touch = 0;
+        MonsterWork? met = null;
+        StepUntil(() =>
+        {
+            if (!StartPlayer.Touch(Host))
+            {
+                Host.Input.Press(0, Host.Screen.Size * places[touch++ % places.Length]);
+                Step(2);
+                Host.Release();
+            }
+
+            Step(30);
+            met = GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => monster.cityBlockUniqId.Length > 0);
+            return met is not null;
+        });
+        return met!;
     }
 }
