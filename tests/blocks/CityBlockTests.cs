@@ -1,10 +1,12 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using Engine;
 using Kxblock;
 using Xunit;
+using CollisionUtilities = Fwk.Math.CollisionUtilities;
 
 namespace Tests;
 
@@ -82,6 +84,26 @@ public sealed class CityBlockTests : LifeTest
         }
 
         Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0)));
+    }
+
+    /// <summary>Whoever lives on a block walks around its props, from the first moment on.</summary>
+    [Fact]
+    public void WaysLeadAroundWhatStandsThere()
+    {
+        m_Block.SetGroundAndPropParameters(1, 710000011, 0, false, false, true);
+        Frames(5);
+        Vector3[] props = [.. m_Block.builderDictionary.Values.SelectMany(static builder => builder.propPlaces.Select(place => place + builder.Transform.Position))];
+        Assert.NotEmpty(props);
+        Vector3 at = m_Block.GetFreePosition();
+        HashSet<Vector3> places = [];
+        for (int i = 0; i < 200; i++)
+        {
+            Vector3 next = m_Block.GetRandomPosition(at);
+            Assert.All(props, prop => Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, at, next) > 49));
+            places.Add(at = next);
+        }
+
+        Assert.True(places.Count > 50);
     }
 
     [Fact]

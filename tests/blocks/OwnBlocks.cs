@@ -50,7 +50,7 @@ internal static class OwnBlocks
     }
 
     /// <summary>Past the game, whose queue stands still as soon as one of its requests has failed.</summary>
-    private static TileData Fetch(HttpClient client, TileCoord tile)
+    public static TileData Fetch(HttpClient client, TileCoord tile)
     {
         using HttpRequestMessage request = new(HttpMethod.Get, $"{NetworkConfig.Server}/geo/blocks/{tile.z}/{tile.x}/{tile.y}");
         using HttpResponseMessage answer = client.Send(request);

@@ -38,6 +38,20 @@ public abstract class WindowTest : EngineTest, IDisposable
         Dispose();
     }
 
+    /// <summary>Plays on with nothing drawn, which takes most of a frame's time.</summary>
+    protected void PlayUnseen(Action play)
+    {
+        Host.Drawing.Painter = null;
+        try
+        {
+            play();
+        }
+        finally
+        {
+            Host.Drawing.Painter = Window.Painter;
+        }
+    }
+
     /// <summary>Draws a frame, keeps its picture under artifacts/ for people to look at, and returns it.</summary>
     protected Picture Draw(string name)
     {
@@ -45,9 +59,12 @@ public abstract class WindowTest : EngineTest, IDisposable
         Step();
         Picture picture = Window.Capture();
         Window.Present();
-        picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
+        Save(picture, name);
         return picture;
     }
+
+    /// <summary>Keeps a picture under artifacts/.</summary>
+    protected static void Save(Picture picture, string name) => picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
 
     /// <summary>Gives the window another size, as a player does by its edge.</summary>
     protected unsafe void Resize(int width, int height)

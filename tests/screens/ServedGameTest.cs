@@ -1,8 +1,5 @@
 using System;
-using System.Threading;
 using App.Network;
-using App.Work;
-using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
 
@@ -11,8 +8,6 @@ namespace Tests;
 /// <summary>Base of tests that play the real game against the local server.</summary>
 public abstract class ServedGameTest : GameTest, IDisposable
 {
-    private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(60);
-
     /// <param name="isForDevelopers">The player can be given things.</param>
     protected ServedGameTest(bool isForDevelopers = false)
     {
@@ -32,41 +27,21 @@ public abstract class ServedGameTest : GameTest, IDisposable
     }
 
     /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
-    protected void StepToMap() => StepUntil(() =>
-    {
-        if (Screen is not ("" or "Logo" or "Loading" or "Home"))
-        {
-            StartPlayer.Touch(Host);
-        }
+    protected void StepToMap() => StartPlayer.GoToMap(Host, StepUntil);
 
-        return Screen == "Home" && Fade.instance is { isPlaying: false };
-    });
-
-    /// <summary>To the map, and through what the game tells a new player there.</summary>
-    protected void StepToFreeMap()
-    {
-        StepToMap();
-        StepUntil(() =>
-        {
-            StartPlayer.Touch(Host);
-            return UserData.instance.tutorialPhase != TutorialPhase.Phase1;
-        });
-        Step(60);
-    }
+    /// <summary>To the map as somebody who knows the game: it explains nothing there.</summary>
+    protected void StepToFreeMap() => StartPlayer.GoToFreeMap(Host, StepUntil);
 
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     protected void StepUntil(Func<bool> condition)
     {
-        DateTime end = DateTime.UtcNow + s_Patience;
-        while (!condition())
+        try
         {
-            if (DateTime.UtcNow > end)
-            {
-                throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
-            }
-
-            Step();
-            Thread.Sleep(1);
+            MasterTables.StepUntil(Host, condition);
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
         }
     }
 }

@@ -295,6 +295,8 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         Array.Clear(m_ParticleInfo);
         Array.Clear(m_Vertices);
         Array.Clear(m_Colors);
+        m_Mesh.SetVertices(m_Vertices);
+        m_Mesh.SetColors(m_Colors);
         m_MeshRenderer.Enabled = false;
     }
 

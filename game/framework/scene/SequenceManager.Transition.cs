@@ -199,6 +199,7 @@ public sealed partial class SequenceManager
             yield return WaitFor(screen, screen.IsInitialized, m_TransitionNumber, 0);
         }
 
+        Log.Info($"{sequenceName} opens.");
         Guard.Call(screen.Open, screen);
         if (m_IsFadeEvent is not null && Fade.instance is { } fade)
         {

@@ -14,15 +14,11 @@ public sealed partial class View : Component
     private const float FlashInTime = 0.1f;
     private const float FlashOutTime = 0.4f;
 
-    /// <summary>Turned on its side, the panel is too long for the screen.</summary>
-    private const float LandscapeScale = 0.72f;
-
     [Authored] private TweenWindow m_Controls = null!;
 
     /// <summary>They can be hidden to see the whole picture.</summary>
     [Authored] private GameObject[] m_DisplayObjectArray = [];
     [Authored] private Transform[] m_TurnedArray = [];
-    [Authored] private Transform[] m_TurnedPanelArray = [];
     [Authored] private Slider m_SliderGameCameraZoomRatio = null!;
     [Authored] private Slider m_SliderGameCameraHeightRatio = null!;
     [Authored] private Image m_Flash = null!;
@@ -46,6 +42,8 @@ public sealed partial class View : Component
 
     /// <summary>By how many degrees everything is turned.</summary>
     private float angle { get; set; }
+
+    private bool isLandscape => angle is 90 or 270;
 
     public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/AugmentedRealityMode/View", UIRoot.Main, onCreate);
 
@@ -76,12 +74,6 @@ public sealed partial class View : Component
         foreach (Transform turned in m_TurnedArray)
         {
             turned.LocalRotation = Rotations.Euler(0, 0, angle);
-        }
-
-        foreach (Transform panel in m_TurnedPanelArray)
-        {
-            panel.LocalRotation = Rotations.Euler(0, 0, angle);
-            panel.LocalScale = new(angle is 90 or 270 ? LandscapeScale : 1);
         }
     }
 

@@ -99,13 +99,5 @@ public sealed class HomeMenuLookTests : WindowTest
         }
     }
 
-    private void StepUntil(Func<bool> condition)
-    {
-        DateTime end = DateTime.UtcNow.AddSeconds(60);
-        while (!condition() && DateTime.UtcNow < end)
-        {
-            Step();
-            Thread.Sleep(1);
-        }
-    }
+    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 }
