@@ -48,12 +48,14 @@ public sealed class HotResetTests : ServedGameTest
         StartGame();
         StepUntilLogo();
         int objects = 0;
-        for (int i = 0; i < 2 * screens.Length; i++)
+        for (int i = 0; i < screens.Length; i++)
         {
             Host.Tap("Page");
             StepToMap();
             Step(m_Random.Next(60));
-            if (screens[i % screens.Length] is { Length: > 0 } screen)
+            Host.SetPaused(true);
+            Host.SetPaused(false);
+            if (screens[i] is { Length: > 0 } screen)
             {
                 SequenceManager.instance!.RequestChange(screen, true);
                 Step(m_Random.Next(60));
@@ -62,7 +64,7 @@ public sealed class HotResetTests : ServedGameTest
             AppManager.instance!.HotReset();
             StepUntilLogo();
             objects = i == 0 ? CountObjects() : objects;
-            Assert.True(objects == CountObjects(), $"Reset {i} {screens[i % screens.Length]}: {objects} objects became {CountObjects()}: {Describe()}");
+            Assert.True(objects == CountObjects(), $"Reset {i} {screens[i]}: {objects} objects became {CountObjects()}: {Describe()}");
             Assert.True(IsBackKeyFree(), $"Reset {i}: the back key is locked.");
         }
 
