@@ -7,6 +7,7 @@ using App.Field;
 using App.Field.Maps;
 using App.Network;
 using Engine;
+using Engine.Native;
 using Server;
 using Tests.Servers;
 using Xunit;
@@ -49,6 +50,13 @@ public sealed class BlockLookTests : WindowTest
             Draw($"blocks-{hour}");
         }
 
+        // When the map's origin follows the player, nothing is seen of it.
+        MoveOrigin(new Vector3(317, 0, -231));
+        Play(4);
+        Picture before = Draw("blocks-origin-1");
+        MoveOrigin(CameraController.instance!.root.Position);
+        Assert.InRange(Compare(before, Draw("blocks-origin-2")), 0, 0.002);
+
         // A tap opens one that was closed.
         DayAndNight.instance!.clock = new SetClock();
         m_Blocks.ForEach(static block => block.SetEnvironmentParameters(Color.White, null));
@@ -62,6 +70,20 @@ public sealed class BlockLookTests : WindowTest
         Play(0.4f);
         Draw("blocks-tapped-2");
         Assert.Empty(Errors);
+    }
+
+    /// <returns>The share of points that differ.</returns>
+    private static double Compare(Picture one, Picture other) =>
+        Enumerable.Range(0, one.Pixels.Length / 4).Count(i => Math.Abs(one.Pixels[i * 4] - other.Pixels[i * 4]) > 8) / (one.Pixels.Length / 4.0);
+
+    private void MoveOrigin(Vector3 point)
+    {
+        MapLocationObserver.instance!.ResetGameCenter(new Vector2(point.X, point.Z));
+        foreach (CityBlockBuilder builder in m_Blocks.SelectMany(static block => block.builderDictionary.Values))
+        {
+            builder.Transform.Position -= point with { Y = 0 };
+            builder.OnResetPosition();
+        }
     }
 
     private void Play(float seconds)

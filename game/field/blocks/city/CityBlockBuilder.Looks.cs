@@ -49,6 +49,9 @@ public sealed partial class CityBlockBuilder
         }
     }
 
+    /// <summary>The map's origin has moved, and this piece with its tile.</summary>
+    public void OnResetPosition() => m_BlockGroundRendererList.ForEach(static ground => ground.OnResetPosition());
+
     public void SetSelectedParameters(bool value, Color color)
     {
         foreach (CityBlockSelectedRenderer selected in m_BlockSelectedRendererList)
