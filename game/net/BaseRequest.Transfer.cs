@@ -142,8 +142,11 @@ public abstract partial class BaseRequest
             sending.readError(error, answer);
         }
 
-        Log.Warning($"{error.method} {url}: {error.code}");
         OnFailure(error, sending.onFailure, sending.retry);
+        if (!done)
+        {
+            Log.Warning($"{error.method} {url}: {error.code}");
+        }
     }
 
     /// <summary>One attempt, and what becomes of it.</summary>
