@@ -162,6 +162,8 @@ public sealed unsafe class WindowTests : WindowTest
         {
         }
 
+        public bool Prepare(Texture texture) => true;
+
         public byte[] ToPng(RenderTexture picture) => [];
 
         public byte[] Read(RenderTexture picture) => [];
