@@ -66,7 +66,7 @@ public sealed partial class MeshBuilder
 
         if (m_LayoutList.Count > 0)
         {
-            Take(rendererList, parent).Initialize(Mesh.Combine(prop, AsSpan(m_LayoutList)), remoteViewType);
+            Take(rendererList, parent).Initialize(prop, AsSpan(m_LayoutList), remoteViewType);
         }
 
         m_LayoutList.Clear();
