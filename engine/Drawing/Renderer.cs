@@ -64,6 +64,9 @@ public abstract class Renderer : Component, ITransformWatcher
     /// <summary>For models: the places and colours of their objects.</summary>
     internal virtual ReadOnlySpan<Vector4> Nodes => default;
 
+    /// <summary>Where its mesh stands in the world, three vectors each time, when that isn't once at its place.</summary>
+    internal virtual ReadOnlySpan<Vector4> Copies => default;
+
     /// <summary>From its mesh to the world.</summary>
     internal virtual Matrix4x4 Place => Transform.WorldMatrix;
 

@@ -131,6 +131,8 @@ internal sealed class RendererStore
 
     public ReadOnlySpan<Vector4> ObjectOf(int slot) => m_Objects.AsSpan(slot * ObjectSize, ObjectSize);
 
+    public ReadOnlySpan<Vector4> CopiesOf(int slot) => m_Owners[slot]!.Copies;
+
     public ReadOnlySpan<Vector4> NodesOf(int slot) => m_Owners[slot]!.Nodes;
 
     public void BeginFrame()

@@ -14,6 +14,8 @@ public sealed class Underlay : Renderer
 
     internal override ReadOnlySpan<Vector4> Nodes => m_Upper is null ? default : m_Upper.Nodes;
 
+    internal override ReadOnlySpan<Vector4> Copies => m_Upper is null ? default : m_Upper.Copies;
+
     internal override Matrix4x4 Place => m_Upper?.Place ?? Transform.WorldMatrix;
 
     protected override void OnEnable()

@@ -288,6 +288,20 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         {
             position += worldShift;
         }
+
+        // What is drawn in this frame was written before.
+        for (int i = 0; i < m_ParticleInfo.Length; i++)
+        {
+            if (m_ParticleInfo[i].phase != Phase.None)
+            {
+                foreach (ref Vector3 corner in m_Vertices.AsSpan(i * CornersOfBall, CornersOfBall))
+                {
+                    corner += worldShift;
+                }
+            }
+        }
+
+        m_Mesh.SetVertices(m_Vertices);
     }
 
     private void ResetVertices()
