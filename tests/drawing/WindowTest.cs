@@ -63,9 +63,12 @@ public abstract class WindowTest : EngineTest, IDisposable
         Step();
         Picture picture = Window.Capture();
         Window.Present();
-        picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
+        Save(picture, name);
         return picture;
     }
+
+    /// <summary>Keeps a picture under artifacts/.</summary>
+    protected static void Save(Picture picture, string name) => picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
 
     /// <summary>Gives the window another size, as a player does by its edge.</summary>
     protected unsafe void Resize(int width, int height)

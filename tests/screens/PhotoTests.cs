@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using App.General;
 using App.UI;
 using Engine;
 using Fwk.Graphics;

@@ -9,9 +9,10 @@ namespace Tests;
 public abstract class ServedGameTest : GameTest, IDisposable
 {
     /// <param name="isForDevelopers">The player can be given things.</param>
-    protected ServedGameTest(bool isForDevelopers = false)
+    /// <param name="hasFights">The servers let the player fight, whatever the game can show.</param>
+    protected ServedGameTest(bool isForDevelopers = false, bool hasFights = false)
     {
-        Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = isForDevelopers });
+        Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = isForDevelopers, HasFights = hasFights });
         NetworkConfig.Server = Server.Address;
     }
 

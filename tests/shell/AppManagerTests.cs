@@ -3,7 +3,6 @@ using App;
 using App.Field;
 using App.General;
 using Engine;
-using Fwk.Core;
 using Server.Rules;
 using Xunit;
 

@@ -33,6 +33,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         ClearUserData,
         PurchaseManager.Release,
         static () => TextureLoader.instance?.UnloadAll(),
+        FreeMemory,
     ];
 
     /// <summary>The game is initialised: its start-up downloads may go on.</summary>
@@ -90,7 +91,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         IPool[] pools = [.. EngineHost.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<IPool>(true))];
         Array.ForEach(pools, pool => Guard.Call(pool.DestroyUnused));
 
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        FreeMemory();
     }
 
     protected override void OnCreateSingleton() => permission = new GameObject("PermissionObject", Transform).AddComponent<PermissionObject>();
@@ -111,6 +112,8 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     }
 
     protected override void OnQuit() => FinalizeGame();
+
+    private static void FreeMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
     private static void LowerGuard()
     {

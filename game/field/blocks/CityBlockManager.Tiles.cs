@@ -104,6 +104,11 @@ public sealed partial class CityBlockManager
             tile.Position = ToGround(MapManager.instance!.CalculateTileRectAtGameSpace(tileCoord).Center);
         }
 
+        foreach (CityBlockBuilder builder in activeUniqIdBlockDictionary.Values)
+        {
+            builder.OnResetPosition();
+        }
+
         foreach (Work work in m_WorkDictionary.Values)
         {
             work.block.ForcePositionUpdate();
