@@ -29,18 +29,16 @@ public abstract class Collider : Component, ITransformWatcher
     {
         m_System = EngineHost.Current.Colliders;
         m_System.Add(this);
-        GameObject.LayerChanged += OnLayerChanged;
         Transform.Watch(this);
         OnMoved();
     }
 
     protected override void OnDisable()
     {
-        GameObject.LayerChanged -= OnLayerChanged;
         Transform.Unwatch(this);
         m_System?.Remove(this);
         m_System = null;
     }
 
-    private void OnLayerChanged() => m_System?.SetLayer(this);
+    internal override void OnLayerChanged() => m_System?.SetLayer(this);
 }

@@ -29,14 +29,18 @@ public sealed class BlockLookTests : WindowTest
         HomeScreen.Open(Host);
         Database data = MasterTables.Load(Host);
         Vector3 center = CameraController.instance!.root.Position + new Vector3(0, 0, 30);
-        m_Blocks.AddRange(OwnBlocks.Make(Host));
+        Dictionary<CityBlock, int> grounds = [];
+        m_Blocks.AddRange(OwnBlocks.Make(Host, grounds));
         m_Blocks.Sort((one, other) => Vector3.Distance(one.position, center).CompareTo(Vector3.Distance(other.position, center)));
         for (int i = 0; i < m_Blocks.Count; i++)
         {
-            BlockFixtures? fixture = i % 5 == 2 ? null : data.GetBlockFixtures(700000001 + (i % 8));
-            m_Blocks[i].SetFlags(i % 5 == 2, fixture is not null, false, fixture is not null);
-            m_Blocks[i].SetEdgeParameters(i % 10 == 7);
-            m_Blocks[i].SetGroundAndPropParameters(fixture?.texturePattern ?? 0, fixture?.yeildPropsPrefabId ?? 0, fixture?.type ?? 0, false, false, true);
+            // Most are open; shops stand on theirs for good, and of the others some have just been harvested.
+            CityBlock block = m_Blocks[i];
+            BlockFixtures? fixture = i % 7 == 6 ? null : data.GetBlockFixtures(700000000 + grounds[block]);
+            int props = fixture is null ? 0 : block.placeUniqId.Length > 0 ? fixture.vacantPropsPrefabId : i % 3 == 2 ? fixture.growingPropsPrefabId : fixture.yeildPropsPrefabId;
+            block.SetFlags(fixture is null, fixture is not null, false, fixture is not null);
+            block.SetEdgeParameters(i % 14 == 13);
+            block.SetGroundAndPropParameters(fixture?.texturePattern ?? 0, props, fixture?.type ?? 0, false, false, true);
         }
 
         Play(1.5f);

@@ -50,6 +50,10 @@ public abstract class WindowTest : EngineTest, IDisposable
         {
             Host.Drawing.Painter = Window.Painter;
         }
+
+        // What shows now is there from the next picture on.
+        Step();
+        Host.Sprites.Finish();
     }
 
     /// <summary>Draws a frame, keeps its picture under artifacts/ for people to look at, and returns it.</summary>

@@ -146,6 +146,8 @@ public sealed unsafe class WindowTests : WindowTest
         {
         }
 
+        public bool Prepare(Texture texture) => true;
+
         public byte[] ToPng(RenderTexture picture) => [];
 
         public byte[] Read(RenderTexture picture) => [];

@@ -103,6 +103,30 @@ public sealed class ZoomTests : MapTest
         Assert.InRange(Map.zoomLevel, 13, 14.4f);
     }
 
+    /// <summary>Each kind of land shows until the next one takes over: there the view is widest for its tiles.</summary>
+    [Theory]
+    [InlineData(10, 10)]
+    [InlineData(8, 8)]
+    public void LandsCoverAllThatIsSeenOfThem(int level, int zoom)
+    {
+        GoTo(Country);
+        Camera.SetZoomLevelIndex(Street);
+        StepUntil(() => Map.zoomLevel > level);
+        Camera.SetEnabled(false, false);
+        foreach (int yaw in new[] { 0, 90, 180, 270 })
+        {
+            Camera.pivot.LocalRotation = Rotations.Euler(72, yaw, 0);
+            MainCamera.instance!.cacheTransform.Position = Camera.viewpoint.Position;
+            MainCamera.instance.cacheTransform.Rotation = Camera.viewpoint.Rotation;
+            foreach (Vector2 corner in new[] { Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One })
+            {
+                GeoPlace place = Host.Devices.Map!.FindPlace(corner * Host.Screen.Size)!.Value;
+                Point tile = Convert.PixelCoord2TileCoord(Convert.Location2PixelCoord(new Vector2d(place.Latitude, place.Longitude), zoom));
+                StepUntil(() => Asked("/geo/blocks/").Contains(new TileCoord(tile.x, tile.y, zoom)));
+            }
+        }
+    }
+
     /// <summary>Where the images of the ground show a place.</summary>
     private static Vector2 See(Vector2d place)
     {

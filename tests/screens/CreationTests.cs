@@ -1,5 +1,4 @@
 using App.General;
-using App.UI;
 using Engine;
 using Server.Rules;
 using Xunit;

@@ -3,7 +3,6 @@ using System.Linq;
 using System.Numerics;
 using App.General;
 using App.Work;
-using Engine;
 using Fwk.Math;
 using Fwk.Scene;
 using Xunit;

@@ -62,7 +62,7 @@ internal static class StartPlayer
     }
 
     /// <summary>It can be touched, and that would change something.</summary>
-    private static bool IsWanted(string name)
+    public static bool IsWanted(string name)
     {
         if (GameObject.Find(name) is not { } button
             || button.GetComponent<Selectable>() is not { IsInteractable: true } control

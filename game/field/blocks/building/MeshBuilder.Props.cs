@@ -49,14 +49,16 @@ public sealed partial class MeshBuilder
         RemoteViewType remoteViewType,
         Transform parent)
     {
+        // A block has one of the looks of what stands on it, so that it differs from its neighbours.
+        int seed = GetSeed(blockId);
         if (indices.Length == 0
             || Database.instance?.GetBlockProps(prefabId) is not { } props
-            || BlockResourceManager.instance?.GetPropMesh(prefabId) is not { } prop)
+            || BlockResourceManager.instance?.GetPropMesh(prefabId, (uint)seed >> 8) is not { } prop)
         {
             return;
         }
 
-        MakeLayoutList(props, shop, new RandomSource(GetSeed(blockId)), vertices, indices, aabb);
+        MakeLayoutList(props, shop, new RandomSource(seed), vertices, indices, aabb);
         foreach (Matrix4x4 layout in m_LayoutList)
         {
             places.Add(layout.Translation);
@@ -64,7 +66,7 @@ public sealed partial class MeshBuilder
 
         if (m_LayoutList.Count > 0)
         {
-            Take(rendererList, parent).Initialize(Mesh.Combine(prop, AsSpan(m_LayoutList)), remoteViewType);
+            Take(rendererList, parent).Initialize(prop, AsSpan(m_LayoutList), remoteViewType);
         }
 
         m_LayoutList.Clear();

@@ -117,9 +117,9 @@ public sealed partial class CityBlock
         foreach (CityBlockBuilder builder in m_BuilderDictionary.Values)
         {
             builder.AddEdges(s_RimEdges);
-            foreach (Vector3 place in builder.propPlaces)
+            for (int i = 0; i < builder.propPlaces.Count; i++)
             {
-                s_Obstacles.Add(place + builder.Transform.Position, BlockObstacles.PropRoom);
+                s_Obstacles.Add(builder.propPlaces[i] + builder.Transform.Position, BlockObstacles.PropRoom);
             }
         }
 

@@ -92,13 +92,17 @@ public sealed class CityBlockGroundRenderer : Component
     /// <summary>The light of the time of day.</summary>
     public void SetEnvironment(Color color) => m_MeshRenderer.SetColor(ShaderPropertyId.colorEnvId, color);
 
-    public void UpdateRenderer(CityBlockUpdateParameters updateParameters)
+    /// <summary>True while it spreads.</summary>
+    public bool UpdateRenderer(CityBlockUpdateParameters updateParameters)
     {
-        if (m_ElapsedTimer < kfElT1 && m_MeshRenderer.Enabled)
+        if (m_ElapsedTimer >= kfElT1 || !m_MeshRenderer.Enabled)
         {
-            m_ElapsedTimer += updateParameters.deltaTime;
-            ShowSpread();
+            return false;
         }
+
+        m_ElapsedTimer += updateParameters.deltaTime;
+        ShowSpread();
+        return true;
     }
 
     protected override void OnCreate() => m_MeshRenderer.Enabled = false;

@@ -71,6 +71,7 @@ public sealed class CityBlockPropBuilder : IBuilder
     {
         (m_PrefabId, m_Location, m_BlockId) = (prefabId, location, blockId);
         (m_Delay, m_Ratio, m_Phase, m_NextPhase) = (false, 0, Phase.None, Phase.None);
+        m_Behaviour.OnLookChanged();
         bool isAnimated = (tap || !instant) && prefabId != 0;
         if (isAnimated && isVisible)
         {
@@ -107,24 +108,26 @@ public sealed class CityBlockPropBuilder : IBuilder
             m_RendererList, m_Places, m_PrefabId, shop, m_BlockId, vertices, m_Behaviour.meshIndices!, m_Behaviour.aabb, m_RemoteViewType, m_Behaviour.Transform);
         SetVisible(VisibleFlag.Activation, true);
         (m_Phase, m_NextPhase) = (m_NextPhase, Phase.None);
+        m_Behaviour.OnLookChanged();
         if (m_Phase == Phase.None)
         {
             SetScale(Vector3.One);
         }
     }
 
-    public void UpdateRenderer(CityBlockUpdateParameters updateParameters)
+    /// <summary>True while it springs up or folds.</summary>
+    public bool UpdateRenderer(CityBlockUpdateParameters updateParameters)
     {
         if (m_Phase == Phase.None || !isVisible)
         {
-            return;
+            return false;
         }
 
         m_Ratio = float.Min(m_Ratio + (updateParameters.deltaTime * kSpeed), 1);
         SetScale(new Vector3(1, m_Phase switch { Phase.Close => (1 - m_Ratio) * kOvershoot, Phase.Open => m_Ratio * kOvershoot, _ => kOvershoot - m_Ratio }, 1));
         if (m_Ratio < 1)
         {
-            return;
+            return true;
         }
 
         m_Ratio = 0;
@@ -147,11 +150,14 @@ public sealed class CityBlockPropBuilder : IBuilder
                 m_Phase = Phase.None;
                 break;
         }
+
+        return m_Phase != Phase.None;
     }
 
     public void SetVisible(VisibleFlag flag, bool value)
     {
         m_VisibleFlag = value ? m_VisibleFlag | flag : m_VisibleFlag & ~flag;
+        m_Behaviour.OnLookChanged();
         foreach (CityBlockPropRenderer renderer in m_RendererList)
         {
             renderer.isVisible = isVisible;

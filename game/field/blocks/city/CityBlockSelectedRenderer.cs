@@ -27,12 +27,15 @@ public sealed class CityBlockSelectedRenderer : Component
 
     public void SetEnvironment(Texture? texture) => m_MeshRenderer.SetTexture(ShaderPropertyId.mainTexId, texture);
 
-    public void UpdateRenderer(CityBlockUpdateParameters updateParameters)
+    /// <summary>True while it shines.</summary>
+    public bool UpdateRenderer(CityBlockUpdateParameters updateParameters)
     {
         if (m_MeshRenderer.Enabled)
         {
             m_MeshRenderer.SetFloat(ShaderPropertyId.alphaId, updateParameters.blinkParameter);
         }
+
+        return m_MeshRenderer.Enabled;
     }
 
     protected override void OnCreate() => m_MeshRenderer.Enabled = false;

@@ -31,8 +31,13 @@ public abstract class TileConnector<TTile>(Component owner)
     /// <summary>Sends a request of its own.</summary>
     protected abstract BaseRequest Request(bool isInDomesticArea, TileCoord coordinate, Action<TTile?> onSuccess);
 
-    /// <summary>False while the answer has to wait for others.</summary>
-    protected virtual bool TakeTurn() => true;
+    /// <summary>False while the answer has to wait.</summary>
+    protected virtual bool TakeTurn(TTile? tile) => true;
+
+    /// <summary>Nobody wants the answer any more.</summary>
+    protected virtual void Drop(TTile tile)
+    {
+    }
 
     private IEnumerator Run(bool isInDomesticArea, TileCoord coordinate, Action<TTile?> onFinish, float fDelaySec)
     {
@@ -42,12 +47,24 @@ public abstract class TileConnector<TTile>(Component owner)
         }
 
         TTile? tile = null;
-        BaseRequest request = Request(isInDomesticArea, coordinate, answer => tile = answer);
-        while (!request.done || !TakeTurn())
+        bool isTaken = false;
+        try
         {
-            yield return null;
-        }
+            BaseRequest request = Request(isInDomesticArea, coordinate, answer => tile = answer);
+            while (!request.done || !TakeTurn(tile))
+            {
+                yield return null;
+            }
 
-        onFinish(tile);
+            isTaken = true;
+            onFinish(tile);
+        }
+        finally
+        {
+            if (!isTaken && tile is not null)
+            {
+                Drop(tile);
+            }
+        }
     }
 }
