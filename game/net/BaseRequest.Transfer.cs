@@ -143,7 +143,9 @@ public abstract partial class BaseRequest
         }
 
         OnFailure(error, sending.onFailure, sending.retry);
-        if (!done)
+
+        // What the caller expects, such as that an empty tile isn't there, is no news.
+        if (!done || status is < 400 or >= 500)
         {
             Log.Warning($"{error.method} {url}: {error.code}");
         }
