@@ -133,7 +133,8 @@ internal static class Street
                 places[k] = Matrix4x4.CreateRotationY(random.NextSingle() * 6) * Matrix4x4.CreateTranslation(corner);
             }
 
-            MeshRenderer group = Show("Props", Mesh.Combine(props[i % 2], places), paper, place);
+            MeshRenderer group = Show("Props", props[i % 2], paper, place);
+            group.SetPlaces(places);
             group.Reach = 400;
             Underlay below = group.GameObject.AddComponent<Underlay>();
             below.Material = shadow;

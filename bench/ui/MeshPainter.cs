@@ -20,6 +20,8 @@ internal sealed class MeshPainter : IPainter
 
     public byte[] ToPng(RenderTexture picture) => [];
 
+    public bool Prepare(Texture texture) => true;
+
     public byte[] Read(RenderTexture picture) => [];
 
     public void EndFrame()

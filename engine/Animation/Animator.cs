@@ -12,8 +12,8 @@ public sealed class Animator : Component
 
     private readonly Dictionary<string, float> m_Numbers = new(StringComparer.Ordinal);
     private readonly List<string> m_Triggers = [];
-    private readonly List<ClipCall> m_Passed = [];
-    private readonly List<AnimatorState> m_Entered = [];
+    private (List<ClipCall> Passed, List<AnimatorState> Entered) m_Due = ([], []);
+    private (List<ClipCall> Passed, List<AnimatorState> Entered)? m_Spare;
     private ClipPose? m_Pose;
     private AnimatorLayer[] m_Layers = [];
     private TargetBinding?[] m_Bindings = [];
@@ -43,6 +43,9 @@ public sealed class Animator : Component
     public void SetNumber(string parameter, float value) => m_Numbers[parameter] = value;
 
     public void SetFlag(string parameter, bool value) => SetNumber(parameter, value ? 1 : 0);
+
+    /// <summary>Forgets all numbers and flags.</summary>
+    public void ResetNumbers() => m_Numbers.Clear();
 
     /// <summary>Starts what waits for it with the next evaluation; one that no state knows does nothing.</summary>
     public void SetTrigger(string name)
@@ -84,7 +87,7 @@ public sealed class Animator : Component
         m_Triggers.Clear();
         foreach (AnimatorLayer layer in m_Layers)
         {
-            layer.Advance(seconds, m_Passed);
+            layer.Advance(seconds, m_Due.Passed);
         }
 
         for (int i = 0; i < m_Bindings.Length; i++)
@@ -101,7 +104,7 @@ public sealed class Animator : Component
             }
         }
 
-        if (m_Passed.Count > 0 || m_Entered.Count > 0)
+        if (m_Due.Passed.Count > 0 || m_Due.Entered.Count > 0)
         {
             MakeCalls();
         }
@@ -117,7 +120,7 @@ public sealed class Animator : Component
         }
     }
 
-    internal void OnEntered(AnimatorState state) => m_Entered.Add(state);
+    internal void OnEntered(AnimatorState state) => m_Due.Entered.Add(state);
 
     internal bool Holds(Condition condition) => condition.Holds(GetNumber(condition.Parameter));
 
@@ -155,12 +158,10 @@ public sealed class Animator : Component
 
     private void MakeCalls()
     {
-        // A handler may evaluate again.
-        ClipCall[] passed = [.. m_Passed];
-        AnimatorState[] entered = [.. m_Entered];
-        m_Passed.Clear();
-        m_Entered.Clear();
-        for (int i = 0; i < entered.Length && !IsDestroyed; i++)
+        // A handler may evaluate again, which gathers elsewhere.
+        (List<ClipCall> passed, List<AnimatorState> entered) = m_Due;
+        (m_Due, m_Spare) = (m_Spare ?? ([], []), null);
+        for (int i = 0; i < entered.Count && !IsDestroyed; i++)
         {
             StateEntered.Invoke(entered[i].Name);
         }
@@ -172,5 +173,9 @@ public sealed class Animator : Component
                 Guard.Call(bound.AsAction(), bound.Target);
             }
         }
+
+        passed.Clear();
+        entered.Clear();
+        m_Spare = (passed, entered);
     }
 }

@@ -50,7 +50,19 @@ internal sealed class AnimatorLayer
         m_Fade = 0;
     }
 
-    public AnimatorState? Find(string name) => m_States.Find(state => state.Name == name);
+    public AnimatorState? Find(string name)
+    {
+        // Looked for whenever a state ends: a predicate would be made each time.
+        foreach (AnimatorState state in m_States)
+        {
+            if (state.Name == name)
+            {
+                return state;
+            }
+        }
+
+        return null;
+    }
 
     /// <summary>Starts what a trigger starts here, if anything.</summary>
     public void Start(string trigger)

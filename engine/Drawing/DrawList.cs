@@ -157,7 +157,6 @@ internal sealed class DrawList : IDisposable
     {
         ReadOnlySpan<RendererStore.Look> looks = store.Looks;
         ReadOnlySpan<uint> layers = store.LayerBits;
-        Reserve(ref m_Objects, m_VisibleCount * RendererStore.ObjectSize);
         Reserve(ref m_Batches, m_VisibleCount);
         m_ObjectsLength = 0;
         m_BatchCount = 0;
@@ -171,34 +170,58 @@ internal sealed class DrawList : IDisposable
                 look = look with { Mesh = coarse };
             }
 
+            int size = look.Material.Shader.ObjectSize;
+            int first = m_ObjectsLength;
+            int count = AddObjects(store.ObjectOf(slot)[..size], store.CopiesOf(slot));
+            if (look.Mesh.HasNodes)
+            {
+                // Where its nodes will begin is found out below; until then it remembers whose they are.
+                m_Objects[first].X = slot;
+            }
+
             ref Batch last = ref m_Batches[Math.Max(m_BatchCount - 1, 0)];
             if (m_BatchCount > 0 && last.Layer == layer && last.Look.Fits(look))
             {
-                last = last with { Count = last.Count + 1 };
+                last = last with { Count = last.Count + count };
             }
             else
             {
-                m_Batches[m_BatchCount++] = new Batch(look, layer, m_ObjectsLength, 1);
+                m_Batches[m_BatchCount++] = new Batch(look, layer, first, count);
             }
-
-            int size = look.Material.Shader.ObjectSize;
-            store.ObjectOf(slot)[..size].CopyTo(m_Objects.AsSpan(m_ObjectsLength));
-            m_ObjectsLength += size;
         }
 
-        int first = 0;
         for (int i = 0; i < m_BatchCount; i++)
         {
             Batch batch = m_Batches[i];
             for (int k = 0; k < batch.Count && batch.Look.Mesh.HasNodes; k++)
             {
                 // A model's place is in its nodes: its first number tells where they begin.
-                m_Objects[batch.First + (k * batch.Look.Material.Shader.ObjectSize)].X = m_ObjectsLength;
-                AddNodes(store.NodesOf(m_Visible[first + k]));
+                int at = batch.First + (k * batch.Look.Material.Shader.ObjectSize);
+                int slot = (int)m_Objects[at].X;
+                m_Objects[at].X = m_ObjectsLength;
+                AddNodes(store.NodesOf(slot));
+            }
+        }
+    }
+
+    /// <summary>Adds an object's numbers, once or for each place where it shows, and tells how often.</summary>
+    private int AddObjects(ReadOnlySpan<Vector4> numbers, ReadOnlySpan<Vector4> copies)
+    {
+        int count = copies.IsEmpty ? 1 : copies.Length / 3;
+        Reserve(ref m_Objects, m_ObjectsLength + (count * numbers.Length));
+        for (int i = 0; i < count; i++)
+        {
+            Span<Vector4> into = m_Objects.AsSpan(m_ObjectsLength);
+            numbers.CopyTo(into);
+            if (!copies.IsEmpty)
+            {
+                copies.Slice(i * 3, 3).CopyTo(into);
             }
 
-            first += batch.Count;
+            m_ObjectsLength += numbers.Length;
         }
+
+        return count;
     }
 
     /// <summary>Whether what its coarse mesh leaves out is less than a pixel.</summary>

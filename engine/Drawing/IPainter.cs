@@ -12,6 +12,9 @@ internal interface IPainter
     /// <param name="canvases">The interface that it sees, in order.</param>
     void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases);
 
+    /// <summary>See <see cref="Texture.Prepare"/>.</summary>
+    bool Prepare(Texture texture);
+
     /// <summary>The colours of a picture as the content of a PNG file.</summary>
     byte[] ToPng(RenderTexture picture);
 

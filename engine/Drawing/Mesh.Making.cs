@@ -1,9 +1,8 @@
 using System;
-using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Meshes made of solids and of other meshes.</summary>
+/// <summary>Meshes made of solids.</summary>
 public sealed partial class Mesh
 {
     /// <summary>All solids of a template as one mesh, where they stand in it and in their colours.</summary>
@@ -11,28 +10,6 @@ public sealed partial class Mesh
     {
         Mesh mesh = Of(static (builder, from) => builder.Add(from), template.Transform);
         mesh.Name = template.Name;
-        return mesh;
-    }
-
-    /// <summary>Copies of a mesh as one, each moved by its matrix.</summary>
-    public static Mesh Combine(Mesh original, ReadOnlySpan<Matrix4x4> places)
-    {
-        Mesh mesh = new() { m_Vertices = new MeshVertex[original.m_VertexCount * places.Length], m_VertexCount = original.m_VertexCount * places.Length };
-        int[] corners = original.GetTriangles();
-        int[] triangles = new int[corners.Length * places.Length];
-        for (int i = 0; i < places.Length; i++)
-        {
-            int first = i * original.m_VertexCount;
-            original.Vertices.CopyTo(mesh.m_Vertices.AsSpan(first));
-            MeshVertex.Move(mesh.m_Vertices.AsSpan(first, original.m_VertexCount), places[i]);
-            for (int k = 0; k < corners.Length; k++)
-            {
-                triangles[(i * corners.Length) + k] = first + corners[k];
-            }
-        }
-
-        mesh.SetTriangles(triangles);
-        mesh.Coarse = original.Coarse is { } coarse ? Combine(coarse, places) : null;
         return mesh;
     }
 

@@ -64,6 +64,9 @@ public abstract class Renderer : Component, ITransformWatcher
     /// <summary>For models: the places and colours of their objects.</summary>
     internal virtual ReadOnlySpan<Vector4> Nodes => default;
 
+    /// <summary>Where its mesh stands in the world, three vectors each time, when that isn't once at its place.</summary>
+    internal virtual ReadOnlySpan<Vector4> Copies => default;
+
     /// <summary>From its mesh to the world.</summary>
     internal virtual Matrix4x4 Place => Transform.WorldMatrix;
 
@@ -180,7 +183,6 @@ public abstract class Renderer : Component, ITransformWatcher
         m_Store.SetReach(m_Slot, m_Reach);
         m_Mesh?.Users.Add(this);
         m_Material?.Users.Add(this);
-        GameObject.LayerChanged += OnLayerChanged;
         Transform.Watch(this);
         OnLayerChanged();
         OnLookChanged();
@@ -189,7 +191,6 @@ public abstract class Renderer : Component, ITransformWatcher
 
     protected override void OnDisable()
     {
-        GameObject.LayerChanged -= OnLayerChanged;
         Transform.Unwatch(this);
         m_Mesh?.Users.Remove(this);
         m_Material?.Users.Remove(this);
@@ -199,5 +200,5 @@ public abstract class Renderer : Component, ITransformWatcher
         Placed?.Invoke();
     }
 
-    private void OnLayerChanged() => m_Store?.SetLayer(m_Slot, GameObject.Layer);
+    internal override void OnLayerChanged() => m_Store?.SetLayer(m_Slot, GameObject.Layer);
 }

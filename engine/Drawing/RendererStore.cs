@@ -21,6 +21,7 @@ internal sealed class RendererStore
     private float[] m_Reaches = [];
     private int[] m_Seen = [];
     private ulong[] m_Keys = [];
+    private Comparison<int>? m_ByKey;
     private int[] m_Order = [];
     private int m_Count;
     private int m_Drawn;
@@ -130,6 +131,8 @@ internal sealed class RendererStore
 
     public ReadOnlySpan<Vector4> ObjectOf(int slot) => m_Objects.AsSpan(slot * ObjectSize, ObjectSize);
 
+    public ReadOnlySpan<Vector4> CopiesOf(int slot) => m_Owners[slot]!.Copies;
+
     public ReadOnlySpan<Vector4> NodesOf(int slot) => m_Owners[slot]!.Nodes;
 
     public void BeginFrame()
@@ -196,7 +199,7 @@ internal sealed class RendererStore
             }
         }
 
-        m_Order.AsSpan(0, m_Drawn).Sort((a, b) => m_Keys[a].CompareTo(m_Keys[b]));
+        m_Order.AsSpan(0, m_Drawn).Sort(m_ByKey ??= (a, b) => m_Keys[a].CompareTo(m_Keys[b]));
     }
 
     private void Grow(int length)

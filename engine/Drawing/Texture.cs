@@ -85,6 +85,12 @@ public class Texture : EngineObject
             : (x, y, x + width, y + height);
     }
 
+    /// <summary>
+    /// Brings a finished picture to the graphics card ahead of its first use, a piece with each call, so that no frame has to wait for the whole of it.
+    /// True when it is there, and where nothing draws.
+    /// </summary>
+    public bool Prepare() => IsDestroyed || !IsFinished || (EngineHost.Current.Drawing.Painter?.Prepare(this) ?? true);
+
     public override void Destroy()
     {
         Life = Life.Gone;

@@ -10,19 +10,22 @@ namespace Engine;
 public sealed class Underlay : Renderer
 {
     private Renderer? m_Upper;
+    private Action? m_OnPlaced;
 
     internal override ReadOnlySpan<Vector4> Nodes => m_Upper is null ? default : m_Upper.Nodes;
+
+    internal override ReadOnlySpan<Vector4> Copies => m_Upper is null ? default : m_Upper.Copies;
 
     internal override Matrix4x4 Place => m_Upper?.Place ?? Transform.WorldMatrix;
 
     protected override void OnEnable()
     {
-        foreach (Component component in GameObject.Components)
+        foreach (Component component in GameObject.ComponentList)
         {
             if (component is Renderer { IsDestroyed: false } and not Underlay)
             {
                 m_Upper = (Renderer)component;
-                m_Upper.Placed += OnMoved;
+                m_Upper.Placed += m_OnPlaced ??= OnMoved;
                 break;
             }
         }
@@ -33,7 +36,7 @@ public sealed class Underlay : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        m_Upper?.Placed -= OnMoved;
+        m_Upper?.Placed -= m_OnPlaced;
         m_Upper = null;
     }
 

@@ -230,6 +230,37 @@ public sealed class DrawingTests : WindowTest
     }
 
     [Fact]
+    public void APictureMayComeToTheCardInPiecesAndIsWholeWheneverItIsDrawn()
+    {
+        NewCamera(Color.White);
+        MeshRenderer square = Square(Color.White, 1, 8);
+        foreach (int calls in new[] { 0, 1, 1000 })
+        {
+            byte[] pixels = new byte[1024 * 1024 * 4];
+            for (int i = 0; i < pixels.Length; i += 4)
+            {
+                (pixels[i], pixels[i + 1], pixels[i + 3]) = i < pixels.Length / 2 ? ((byte)255, (byte)0, (byte)255) : ((byte)0, (byte)255, (byte)255);
+            }
+
+            Texture texture = new(1024, 1024, pixels);
+            bool isWhole = false;
+            for (int i = 0; i < calls && !isWhole; i++)
+            {
+                isWhole = GlTexture.Prepare(texture, Window.Graphics, TimeSpan.Zero);
+            }
+
+            Assert.Equal(calls == 1000, isWhole);
+            square.SetTexture("_MainTex", texture);
+            Picture picture = Draw("texture-in-pieces");
+            AssertNear(s_Red, At(picture, 0, -3.8f));
+            AssertNear(s_Red, At(picture, 0, -0.1f));
+            AssertNear(s_Green, At(picture, 0, 0.1f));
+            AssertNear(s_Green, At(picture, 0, 3.8f));
+            texture.Destroy();
+        }
+    }
+
+    [Fact]
     public void AFaultyShaderIsLoggedOnceAndEverythingElseIsDrawn()
     {
         NewCamera(Color.White);

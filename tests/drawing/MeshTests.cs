@@ -26,12 +26,35 @@ public sealed class MeshTests : ContentTest
         MeshRenderer wood = GameObject.Instantiate(Load("Prefabs/Wood")).GetComponent<MeshRenderer>()!;
         Assert.Equal(("", true, "Tree"), (Faults, ReferenceEquals(tree, wood.Mesh), tree.Name));
         Assert.Equal((0, 6), (tree.GetVertices().Min(corner => corner.Y), tree.GetVertices().Max(corner => corner.Y)));
+    }
 
-        Matrix4x4[] places = [Matrix4x4.CreateTranslation(10, 0, 0), Matrix4x4.CreateScale(2) * Matrix4x4.CreateTranslation(-10, 0, 0)];
-        Mesh two = Mesh.Combine(tree, places);
-        Assert.Equal((tree.VertexCount * 2, tree.TriangleCount * 2), (two.VertexCount, two.TriangleCount));
-        Assert.Equal((-14, 12, 12), (two.GetVertices().Min(corner => corner.X), two.GetVertices().Max(corner => corner.X), two.GetVertices().Max(corner => corner.Y)));
-        Assert.Equal(tree.GetTriangles().Select(corner => corner + tree.VertexCount), two.GetTriangles()[(tree.TriangleCount * 3)..]);
+    [Fact]
+    public void ManyCopiesOfAMeshAreOneDrawWithTheirShadowsAndMoveWithTheirObject()
+    {
+        Camera camera = new GameObject("Camera").AddComponent<Camera>();
+        MeshRenderer wood = GameObject.Instantiate(Load("Prefabs/Wood")).GetComponent<MeshRenderer>()!;
+        MeshRenderer other = GameObject.Instantiate(Load("Prefabs/Wood")).GetComponent<MeshRenderer>()!;
+        Underlay shadow = wood.GameObject.AddComponent<Underlay>();
+        wood.Material = other.Material = new Material(Shader.Solid);
+        shadow.Material = new Material(Shader.Shadow);
+        wood.SetPlaces([Matrix4x4.CreateTranslation(10, 0, 0), Matrix4x4.CreateScale(2) * Matrix4x4.CreateTranslation(-10, 0, 0)]);
+        Assert.Equal([[-10, 0, 10], [-10, 10]], Draw(0));
+        Assert.Equal([[-30, -10, 0], [-30, -10]], Draw(-20));
+
+        // Its own place has long left the picture when the last copy does.
+        Assert.Equal([[-38, -18, 0], [-38, -18]], Draw(-28));
+        Assert.Equal([[0]], Draw(-60));
+        wood.SetPlaces([]);
+        Assert.Equal([[0, 5], [5]], Draw(5));
+
+        // How far to the right what each draw shows stands.
+        float[][] Draw(float x)
+        {
+            wood.Transform.Position = new Vector3(x, 0, 50);
+            Step();
+            return [.. camera.List.Batches.ToArray().Select(batch => Enumerable.Range(0, batch.Count)
+                .Select(i => camera.List.Objects[batch.First + (i * batch.Look.Material.Shader.ObjectSize)].W).Order().ToArray())];
+        }
     }
 
     [Fact]

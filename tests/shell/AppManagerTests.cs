@@ -1,5 +1,7 @@
+using System.Linq;
 using App;
 using App.Field;
+using App.General;
 using Engine;
 using Server.Rules;
 using Xunit;
@@ -33,23 +35,17 @@ public sealed class AppManagerTests : ServedGameTest
         Assert.Equal(new AttributedPurchase("Android_課金", 11760, 480, "JPY", "order", "stones_10", "10 stones", 1), told.Calls[^1]);
     }
 
-    /// <summary>Each pool is emptied, although what it drops stands at the top of the scene.</summary>
+    /// <summary>What a pool keeps may stand beside it in the scene.</summary>
     [Fact]
-    public void GoingAwayEmptiesAllPools()
+    public void EveryPoolGivesBackWhatItKeeps()
     {
         StartGame();
-        WaitFor("ButtonInquiry");
-        Pool[] pools = [Add(), Add()];
-        Minimise();
-        Assert.All(pools, pool => Assert.True(pool.Waiting.IsNull()));
+        Step(2);
+        Pool[] pools = [.. Enumerable.Range(0, 3).Select(i => new GameObject($"Pool {i}").AddComponent<Pool>())];
+        AppManager.instance!.DestroyFieldObjects();
+        Step();
+        Assert.All(pools, pool => Assert.True(pool.Kept.IsNull()));
         Assert.Empty(Errors);
-
-        static Pool Add()
-        {
-            Pool pool = new GameObject("Pool").AddComponent<Pool>();
-            pool.Waiting = new GameObject("Waiting");
-            return pool;
-        }
     }
 
     private void Minimise()
@@ -62,8 +58,8 @@ public sealed class AppManagerTests : ServedGameTest
 
     private sealed class Pool : Component, IPool
     {
-        public GameObject? Waiting { get; set; }
+        public GameObject Kept { get; } = new("Kept");
 
-        public void DestroyUnused() => Waiting!.Destroy();
+        public void DestroyUnused() => Kept.Destroy();
     }
 }

@@ -54,6 +54,12 @@ public sealed partial class Controller
             return false;
         }
 
+        ShowRankBoss(boss, camera);
+        return true;
+    }
+
+    private void ShowRankBoss(RankBossMonsterSortWork boss, CameraController camera)
+    {
         MonsterSearch.instance?.Deactivate(Activation.RankBossAppearance);
         SetRemoteMode(false);
         BeginPresentation();
@@ -76,6 +82,5 @@ public sealed partial class Controller
             MonsterSearch.instance?.Activate(Activation.RankBossAppearance);
             OnTargetMonster(boss.monsterUniqId);
         })));
-        return true;
     }
 }

@@ -4,7 +4,8 @@ using Fwk.Core;
 
 namespace App.Sequence.Home;
 
-// Results that wait in the game state are presented one at a time, the first of this list before the others.
+// Results that wait in the game state are presented one at a time, the first of this list before the others. They are asked for in each frame, so whatever
+// a callback keeps belongs into a method of its own: the object that holds it is made where its method begins, presented or not.
 public sealed partial class Controller
 {
     private bool m_Tutorial1;
@@ -67,11 +68,13 @@ public sealed partial class Controller
         }
 
         BeginPresentation();
-        NotReceivedBlockBonusWork work = new(bonus.blockName, bonus.blockId, bonus.bonusVmp, bonus.bonusGold, bonus.bonusLvExp);
+        ShowBlockBonus(new(bonus.blockName, bonus.blockId, bonus.bonusVmp, bonus.bonusGold, bonus.bonusLvExp));
         m_Model.ClearBlockBonusInformation();
-        BlockBonusProduction.Show(work.blockName, () => onSequenceChange.Call("SelectBlockBonus", new() { ["blockBonusInfo"] = work }, true, false));
         return true;
     }
+
+    private void ShowBlockBonus(NotReceivedBlockBonusWork bonus) =>
+        BlockBonusProduction.Show(bonus.blockName, () => onSequenceChange.Call("SelectBlockBonus", new() { ["blockBonusInfo"] = bonus }, true, false));
 
     private bool BeginCriterionBox()
     {
@@ -138,16 +141,18 @@ public sealed partial class Controller
             return false;
         }
 
-        (int rank, long rankExp, long oldRankExp, long pendingRankExp) = (rankup.newRank, rankup.newRankExp, rankup.oldRankExp, rankup.pendingRankExp);
         BeginPresentation();
+        ShowRankup(rankup.newRank, rankup.newRankExp, rankup.oldRankExp, rankup.pendingRankExp);
+        m_Model.ClearRankupInformation();
+        return true;
+    }
+
+    private void ShowRankup(int rank, long rankExp, long oldRankExp, long pendingRankExp) =>
         RankupProduction.Show(() => Reflect(() => m_View.SetRankup(rank, rankExp, oldRankExp, pendingRankExp, () =>
         {
             EndPresentation();
             SetMonsterSearchFilter();
         })));
-        m_Model.ClearRankupInformation();
-        return true;
-    }
 
     /// <summary>What has no button of its own is passed over.</summary>
     private bool BeginGameFunctionOpen()
@@ -187,7 +192,7 @@ public sealed partial class Controller
     /// <summary>Without his position there is nothing to play: the question comes back until he allows it.</summary>
     private bool BeginLocationPermission()
     {
-        if (GPSManager.instance is not { isPermissionDenied: true })
+        if (m_IsLocationUnclear || GPSManager.instance is not { isPermissionDenied: true })
         {
             return false;
         }

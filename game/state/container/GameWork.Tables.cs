@@ -109,6 +109,9 @@ public sealed partial class GameWork
         return work;
     }
 
+    /// <summary>Goes up whenever a percent may have changed, for those who show hundreds of them.</summary>
+    public int blockPaintPercentVersion { get; private set; }
+
     public int GetBlockPaintPercent(int level, string id) =>
         m_BlockPaintWorkDictionary.TryGetValue(level, out Dictionary<string, BlockPaintWork>? blocks)
         && blocks.TryGetValue(id, out BlockPaintWork? work)
@@ -123,6 +126,7 @@ public sealed partial class GameWork
         ref BlockPaintWork? work = ref CollectionsMarshal.GetValueRefOrAddDefault(blocks, id, out _);
         work ??= new BlockPaintWork();
         work.SetPercent(percent);
+        blockPaintPercentVersion++;
     }
 
     /// <summary>Experience of another level has the player fetched anew, since only the server knows what the level brings.</summary>

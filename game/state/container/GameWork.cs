@@ -78,6 +78,7 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     {
         ClearResults();
         m_BlockPaintWorkDictionary.Clear();
+        blockPaintPercentVersion++;
         m_EfficacyKindHashSet.Clear();
         m_EfficacyIdHashSet.Clear();
         m_EfficacyIconWorkList.Clear();

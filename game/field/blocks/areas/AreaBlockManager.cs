@@ -41,6 +41,12 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
     private bool m_GroundVisible;
     private bool m_EdgeVisible;
 
+    /// <summary>How large and from where the map was drawn when the tiles were last placed.</summary>
+    private (float Scale, Vector3 Root) m_View;
+
+    /// <summary>The percents that the lands show.</summary>
+    private int m_PercentVersion = -1;
+
     protected AreaBlockManager() => m_BlockPercentsWork = new(kPercentsAtOnce, PutBlockPercents);
 
     /// <summary>Under which the game's state keeps the percents: 2 sections, 3 municipalities, 4 prefectures, 5 countries.</summary>
@@ -156,10 +162,20 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
             m_BlockPercentsWork.Process();
         }
 
-        PlaceAll();
-        foreach (Work work in m_WorkDictionary.Values)
+        if (MapManager.instance is { } map && GetView(map) != m_View)
         {
-            work.block.UpdateRenderer(updateParameters);
+            PlaceAll();
+        }
+
+        // Labels come and go with the view, but only where grounds show.
+        int percentVersion = GameWork.instance?.blockPaintPercentVersion ?? 0;
+        if (m_GroundVisible || m_PercentVersion != percentVersion)
+        {
+            m_PercentVersion = m_GroundVisible ? -1 : percentVersion;
+            foreach (Work work in m_WorkDictionary.Values)
+            {
+                work.block.UpdateRenderer(updateParameters);
+            }
         }
     }
 
@@ -199,11 +215,13 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
 
     private static string GetKey(string uniqId, TileCoord tileCoord) => $"{uniqId}{tileCoord}";
 
+    private static (float Scale, Vector3 Root) GetView(MapManager map) =>
+        (map.zoomBaseScale_Total, CameraController.instance?.rootRelativePosition ?? default);
+
     private static void Place(MapManager map, TileCoord tileCoord, Transform tile)
     {
         // Heights keep their size: flattened, what lies on a land would flicker.
-        float scale = map.zoomBaseScale_Total;
-        Vector3 root = CameraController.instance?.rootRelativePosition ?? default;
+        (float scale, Vector3 root) = GetView(map);
         Vector2 center = map.CalculateTileRectAtGameSpace_BoundaryScaling(tileCoord, scale).Center;
         tile.LocalPosition = new Vector3(center.X, 0, center.Y) - (root * scale);
         tile.LocalScale = new Vector3(scale, 1, scale);
@@ -231,6 +249,7 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
     {
         builder.SetVisibleOfGroundAndEdge(m_GroundVisible, m_EdgeVisible);
         block.AddCollider(builder);
+        m_PercentVersion = -1;
     }
 
     private void Release(string uniqId, TileCoord tileCoord, AreaBlockBuilder builder)
@@ -246,6 +265,7 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
             return;
         }
 
+        m_View = GetView(map);
         foreach ((TileCoord tileCoord, Transform tile) in m_ParentDictionary)
         {
             Place(map, tileCoord, tile);

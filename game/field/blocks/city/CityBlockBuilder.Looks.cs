@@ -13,12 +13,16 @@ public sealed partial class CityBlockBuilder
     private RemoteViewType m_RemoteViewType = RemoteViewType.Normal;
     private bool m_HasGround;
 
+    /// <summary>How it looks has changed since the last frame, or changes by itself. Hundreds of others are left alone.</summary>
+    private bool m_IsMoving = true;
+    private bool m_WasRemoteMode;
+
     public bool isGroundVisible => m_BlockGroundRendererList.Count > 0 && m_BlockGroundRendererList[0].isVisible;
 
     public bool isOutlineVisible => m_BlockOutlineRendererList.Count > 0 && m_BlockOutlineRendererList[0].isVisible;
 
     /// <summary>Gives another piece of the same block the same edge.</summary>
-    public void InitializeCopy(CityBlockBuilder dst) => dst.m_EdgeMode = m_EdgeMode;
+    public void InitializeCopy(CityBlockBuilder dst) => dst.SetEdgeParameters(m_EdgeMode);
 
     /// <param name="value">The kind of ground; 0 for none.</param>
     /// <param name="clickedPosition">From where it spreads.</param>
@@ -26,6 +30,7 @@ public sealed partial class CityBlockBuilder
     /// <param name="tap">A tap has opened the block.</param>
     public void SetGroundParameters(int value, Vector3 clickedPosition, RemoteViewType remoteViewType, bool tap)
     {
+        OnLookChanged();
         m_HasGround = value != 0;
         m_OutlineColor = CityBlockOutlineRenderer.GetOutLineColor(value);
         foreach (CityBlockGroundRenderer ground in m_BlockGroundRendererList)
@@ -49,8 +54,16 @@ public sealed partial class CityBlockBuilder
         }
     }
 
+    /// <summary>The map's origin has moved, and this piece with its tile.</summary>
+    public void OnResetPosition()
+    {
+        m_BlockGroundRendererList.ForEach(static ground => ground.OnResetPosition());
+        m_BlockSelectedRendererList.ForEach(static selected => selected.OnResetPosition());
+    }
+
     public void SetSelectedParameters(bool value, Color color)
     {
+        OnLookChanged();
         foreach (CityBlockSelectedRenderer selected in m_BlockSelectedRendererList)
         {
             selected.SetParameters(value, color);
@@ -60,6 +73,7 @@ public sealed partial class CityBlockBuilder
     /// <summary>The light of the time of day, and what a chosen block shows.</summary>
     public void SetEnvironmentParameters(Color color, Texture? texture)
     {
+        OnLookChanged();
         m_EnvironmentColor = color;
         foreach (CityBlockGroundRenderer ground in m_BlockGroundRendererList)
         {
@@ -92,19 +106,33 @@ public sealed partial class CityBlockBuilder
     }
 
     /// <summary>Whether it has the rim of a block that can be opened.</summary>
-    public void SetEdgeParameters(bool value) => m_EdgeMode = value;
+    public void SetEdgeParameters(bool value)
+    {
+        OnLookChanged();
+        m_EdgeMode = value;
+    }
 
     /// <summary>Hides its props while another screen needs the room.</summary>
     public void SetVisibleOfBattle(bool value) => m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.Battle, value);
 
     public void SetVisibleOfZoomLevel(bool prop) => m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.ZoomLevel, prop);
 
+    /// <summary>Something of it has to be shown in the next frame.</summary>
+    public void OnLookChanged() => m_IsMoving = true;
+
     /// <summary>Once a frame.</summary>
     public void UpdateRenderer(CityBlockUpdateParameters updateParameters)
     {
+        if (!m_IsMoving && m_WasRemoteMode == updateParameters.remoteMode)
+        {
+            return;
+        }
+
+        m_WasRemoteMode = updateParameters.remoteMode;
+        m_IsMoving = m_EdgeMode;
         foreach (CityBlockGroundRenderer ground in m_BlockGroundRendererList)
         {
-            ground.UpdateRenderer(updateParameters);
+            m_IsMoving |= ground.UpdateRenderer(updateParameters);
         }
 
         bool isShown = m_EdgeMode || (!updateParameters.remoteMode && m_HasGround);
@@ -123,9 +151,9 @@ public sealed partial class CityBlockBuilder
 
         foreach (CityBlockSelectedRenderer selected in m_BlockSelectedRendererList)
         {
-            selected.UpdateRenderer(updateParameters);
+            m_IsMoving |= selected.UpdateRenderer(updateParameters);
         }
 
-        m_PropBuilder.UpdateRenderer(updateParameters);
+        m_IsMoving |= m_PropBuilder.UpdateRenderer(updateParameters);
     }
 }

@@ -50,6 +50,9 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
 
     public int[]? meshIndices { get; private set; }
 
+    /// <summary>Where things grow on it, from the tile's middle.</summary>
+    public IReadOnlyList<Vector3> propPlaces => m_PropBuilder.places;
+
     public List<BlockCollider> blockColliderList => m_BlockColliderList;
 
     public void Activate() => GameObject.SetActive(true);
@@ -92,6 +95,7 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
         meshBuilder.CreateMeshOfGrounds(
             m_GroundMeshDataList, m_BlockColliderList, m_BlockGroundRendererList, m_BlockSelectedRendererList, plan, m_RemoteViewType, Transform);
         meshBuilder.CreateMeshOfOutlines(m_OutlineMeshDataList, m_BlockOutlineRendererList, plan, Transform, m_Rect, OutlineWidth);
+        OnLookChanged();
 
         (Action? buildProps, m_DelayPropBuild) = (m_DelayPropBuild, null);
         (Action<CityBlockBuilder>? onBuilded, m_OnBuilded) = (m_OnBuilded, null);
@@ -162,6 +166,7 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
         m_EdgeMode = false;
         m_OutlineColor = m_EnvironmentColor = Color.White;
         m_RemoteViewType = RemoteViewType.Normal;
+        OnLookChanged();
         foreach (BlockCollider collider in m_BlockColliderList)
         {
             collider.RemoveEventListeners();

@@ -16,6 +16,7 @@ public sealed class CityBlockPropBuilder : IBuilder
     private const float kOvershoot = 2;
 
     private readonly List<CityBlockPropRenderer> m_RendererList = [];
+    private readonly List<Vector3> m_Places = [];
     private readonly CityBlockBuilder m_Behaviour;
     private VisibleFlag m_VisibleFlag = VisibleFlag.All & ~VisibleFlag.Activation;
     private bool m_Delay;
@@ -56,6 +57,9 @@ public sealed class CityBlockPropBuilder : IBuilder
 
     public string name => "PropBuilder:" + m_Behaviour.Name;
 
+    /// <summary>Where its props stand, from the tile's middle.</summary>
+    public IReadOnlyList<Vector3> places => m_Places;
+
     private bool isVisible => m_VisibleFlag == VisibleFlag.All;
 
     /// <param name="prefabId">Which props; 0 for none.</param>
@@ -67,6 +71,7 @@ public sealed class CityBlockPropBuilder : IBuilder
     {
         (m_PrefabId, m_Location, m_BlockId) = (prefabId, location, blockId);
         (m_Delay, m_Ratio, m_Phase, m_NextPhase) = (false, 0, Phase.None, Phase.None);
+        m_Behaviour.OnLookChanged();
         bool isAnimated = (tap || !instant) && prefabId != 0;
         if (isAnimated && isVisible)
         {
@@ -100,27 +105,29 @@ public sealed class CityBlockPropBuilder : IBuilder
             ? Convert.CalculateWorldPosition(observer.centerLocation, location) - m_Behaviour.Transform.Position
             : null;
         meshBuilder.CreateMeshOfProps(
-            m_RendererList, m_PrefabId, shop, m_BlockId, vertices, m_Behaviour.meshIndices!, m_Behaviour.aabb, m_RemoteViewType, m_Behaviour.Transform);
+            m_RendererList, m_Places, m_PrefabId, shop, m_BlockId, vertices, m_Behaviour.meshIndices!, m_Behaviour.aabb, m_RemoteViewType, m_Behaviour.Transform);
         SetVisible(VisibleFlag.Activation, true);
         (m_Phase, m_NextPhase) = (m_NextPhase, Phase.None);
+        m_Behaviour.OnLookChanged();
         if (m_Phase == Phase.None)
         {
             SetScale(Vector3.One);
         }
     }
 
-    public void UpdateRenderer(CityBlockUpdateParameters updateParameters)
+    /// <summary>True while it springs up or folds.</summary>
+    public bool UpdateRenderer(CityBlockUpdateParameters updateParameters)
     {
         if (m_Phase == Phase.None || !isVisible)
         {
-            return;
+            return false;
         }
 
         m_Ratio = float.Min(m_Ratio + (updateParameters.deltaTime * kSpeed), 1);
         SetScale(new Vector3(1, m_Phase switch { Phase.Close => (1 - m_Ratio) * kOvershoot, Phase.Open => m_Ratio * kOvershoot, _ => kOvershoot - m_Ratio }, 1));
         if (m_Ratio < 1)
         {
-            return;
+            return true;
         }
 
         m_Ratio = 0;
@@ -143,11 +150,14 @@ public sealed class CityBlockPropBuilder : IBuilder
                 m_Phase = Phase.None;
                 break;
         }
+
+        return m_Phase != Phase.None;
     }
 
     public void SetVisible(VisibleFlag flag, bool value)
     {
         m_VisibleFlag = value ? m_VisibleFlag | flag : m_VisibleFlag & ~flag;
+        m_Behaviour.OnLookChanged();
         foreach (CityBlockPropRenderer renderer in m_RendererList)
         {
             renderer.isVisible = isVisible;
@@ -174,6 +184,7 @@ public sealed class CityBlockPropBuilder : IBuilder
 
     public void DestroyMeshes()
     {
+        m_Places.Clear();
         if (MeshBuilder.instance is { } meshBuilder)
         {
             meshBuilder.DestroyMesh(m_RendererList);

@@ -1,9 +1,10 @@
+using System;
 using System.Numerics;
 using Engine;
 
 namespace App.Field.Maps;
 
-/// <summary>All that stands on a city block, as one mesh with one shadow.</summary>
+/// <summary>All that stands on a city block, with its shadow.</summary>
 public sealed class CityBlockPropRenderer : Component
 {
     [Authored] private MeshRenderer m_MeshRenderer = null!;
@@ -17,12 +18,13 @@ public sealed class CityBlockPropRenderer : Component
         set => m_MeshRenderer.Enabled = m_Shadow.Enabled = value;
     }
 
-    /// <param name="mesh">Becomes its own.</param>
+    /// <param name="mesh">One of the things, shared by all blocks.</param>
+    /// <param name="places">Where they stand, from the tile's middle.</param>
     /// <param name="remoteViewType">How it looks while blocks are opened from afar.</param>
-    public void Initialize(Mesh mesh, RemoteViewType remoteViewType)
+    public void Initialize(Mesh mesh, ReadOnlySpan<Matrix4x4> places, RemoteViewType remoteViewType)
     {
-        m_MeshRenderer.Mesh?.Destroy();
         m_MeshRenderer.Mesh = mesh;
+        m_MeshRenderer.SetPlaces(places);
         SetScale(Vector3.Zero);
         SetMaterial(remoteViewType);
         isVisible = true;
@@ -40,6 +42,4 @@ public sealed class CityBlockPropRenderer : Component
     public void SetScale(Vector3 scale) => Transform.LocalScale = scale;
 
     protected override void OnCreate() => isVisible = false;
-
-    protected override void OnDestroy() => m_MeshRenderer.Mesh?.Destroy();
 }

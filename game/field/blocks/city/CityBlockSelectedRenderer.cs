@@ -17,7 +17,11 @@ public sealed class CityBlockSelectedRenderer : Component
         m_Mesh.SetTriangles(triangles);
         m_MeshRenderer.Mesh = m_Mesh;
         m_MeshRenderer.Enabled = false;
+        OnResetPosition();
     }
+
+    /// <summary>The map's origin has moved: its strips stay where they are.</summary>
+    public void OnResetPosition() => m_MeshRenderer.SetVector("_Tile", new Vector4(Transform.Position, 0));
 
     public void SetParameters(bool on, Color color)
     {
@@ -27,12 +31,15 @@ public sealed class CityBlockSelectedRenderer : Component
 
     public void SetEnvironment(Texture? texture) => m_MeshRenderer.SetTexture(ShaderPropertyId.mainTexId, texture);
 
-    public void UpdateRenderer(CityBlockUpdateParameters updateParameters)
+    /// <summary>True while it shines.</summary>
+    public bool UpdateRenderer(CityBlockUpdateParameters updateParameters)
     {
         if (m_MeshRenderer.Enabled)
         {
             m_MeshRenderer.SetFloat(ShaderPropertyId.alphaId, updateParameters.blinkParameter);
         }
+
+        return m_MeshRenderer.Enabled;
     }
 
     protected override void OnCreate() => m_MeshRenderer.Enabled = false;

@@ -18,7 +18,7 @@ public sealed class TileBlockManager : BlockManager<TileBlockManager, TileBlockR
 
     /// <param name="idList">Gets the tile's id; made when the caller has none.</param>
     /// <param name="renderer">Gets what shows the tile.</param>
-    /// <param name="texture">None for an answer that was no picture. One that isn't needed, since the tile shows already, is left to the collector.</param>
+    /// <param name="texture">None for an answer that was no picture. One that isn't needed, since the tile shows already, stays with the caller.</param>
     /// <param name="tileCoordAndZoomLevel">The tile.</param>
     public void Create(ref List<string>? idList, ref TileBlockRenderer? renderer, Texture? texture, TileCoord tileCoordAndZoomLevel)
     {

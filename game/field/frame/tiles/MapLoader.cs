@@ -118,6 +118,11 @@ public sealed class MapLoader : Component, IBlock
         {
             manager.Create(ref m_TileBlockIdList, ref m_TileBlockRenderer, texture, tileCoord);
             TileTextureCacheManager.instance?.Cache(tileCoord, texture, true);
+            if (m_TileBlockRenderer?.texture != texture && TileTextureCacheManager.instance?.Find(tileCoord) != texture)
+            {
+                // Another loader was faster.
+                texture.Destroy();
+            }
         }
     }
 }

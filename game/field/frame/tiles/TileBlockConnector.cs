@@ -17,11 +17,17 @@ public sealed class TileBlockConnector(Component owner) : TileConnector<Texture>
         return request;
     }
 
-    /// <summary>One a frame: each has to go to the graphics card when it is first drawn.</summary>
-    protected override bool TakeTurn()
+    /// <summary>It shows as soon as the graphics card has all of it, and no two begin to in one frame.</summary>
+    protected override bool TakeTurn(Texture? tile)
     {
-        bool isFree = s_Frame != Time.Frame;
+        if (s_Frame == Time.Frame || tile?.Prepare() == false)
+        {
+            return false;
+        }
+
         s_Frame = Time.Frame;
-        return isFree;
+        return true;
     }
+
+    protected override void Drop(Texture tile) => tile.Destroy();
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using App.Network.Service;
 using Engine;
+using Fwk.Network;
 
 namespace App.Field.Networks;
 
@@ -31,8 +32,13 @@ public abstract class TileConnector<TTile>(Component owner)
     /// <summary>Sends a request of its own.</summary>
     protected abstract BaseRequest Request(bool isInDomesticArea, TileCoord coordinate, Action<TTile?> onSuccess);
 
-    /// <summary>False while the answer has to wait for others.</summary>
-    protected virtual bool TakeTurn() => true;
+    /// <summary>False while the answer has to wait.</summary>
+    protected virtual bool TakeTurn(TTile? tile) => true;
+
+    /// <summary>Nobody wants the answer any more.</summary>
+    protected virtual void Drop(TTile tile)
+    {
+    }
 
     private IEnumerator Run(bool isInDomesticArea, TileCoord coordinate, Action<TTile?> onFinish, float fDelaySec)
     {
@@ -41,13 +47,31 @@ public abstract class TileConnector<TTile>(Component owner)
             yield return Wait.Seconds(fDelaySec);
         }
 
-        TTile? tile = null;
-        BaseRequest request = Request(isInDomesticArea, coordinate, answer => tile = answer);
-        while (!request.done || !TakeTurn())
+        // On a slow line, whoever walks or zooms on would else wait for all that he has left behind.
+        while (ConnectionManager.instance is { isParallelBusy: true })
         {
             yield return null;
         }
 
-        onFinish(tile);
+        TTile? tile = null;
+        bool isTaken = false;
+        try
+        {
+            BaseRequest request = Request(isInDomesticArea, coordinate, answer => tile = answer);
+            while (!request.done || !TakeTurn(tile))
+            {
+                yield return null;
+            }
+
+            isTaken = true;
+            onFinish(tile);
+        }
+        finally
+        {
+            if (!isTaken && tile is not null)
+            {
+                Drop(tile);
+            }
+        }
     }
 }
