@@ -52,6 +52,8 @@ public sealed class Devices
 
     public IAttribution Attribution { get; set; } = new NoAttribution();
 
+    public ISystemBars SystemBars { get; set; } = new NoSystemBars();
+
     /// <summary>Cut-outs and round corners of the display.</summary>
     public ISafeArea SafeArea { get; set; } = new WholeScreen();
 

@@ -5,6 +5,7 @@ using System.Numerics;
 using App.Field;
 using App.Field.Effects;
 using App.Field.Maps;
+using App.Field.Objects;
 using App.General;
 using App.Work;
 using Engine;
@@ -194,6 +195,24 @@ public sealed class CityBlockManagerTests : MapTest
         m_States["a"] = """{"stateNumber":3,"fixtureId":700000003}""";
         Assert.True(Load("a").fantasized);
         Assert.Single(Changes("tap"));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Or a long walk would leave chests behind for good.</summary>
+    [Fact]
+    public void AChestComesAndGoesWithItsBlock()
+    {
+        CriterionBoxManager.instance!.AddSectionBlock("");
+        m_States["a"] = """{"stateNumber":1,"criterionBox":{"id":603000001}}""";
+        for (int i = 0; i < 2; i++)
+        {
+            Load("a");
+            Assert.NotNull(TreasureBoxObjectManager.instance!.Get("a"));
+            CityBlockManager.RemoveLatticeIfInstanceExists(s_Here);
+            CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+            Assert.Null(TreasureBoxObjectManager.instance.Get("a"));
+        }
+
         Assert.Empty(Errors);
     }
 

@@ -68,7 +68,7 @@ public sealed class HotResetTests : ServedGameTest
             Assert.True(IsBackKeyFree(), $"Reset {i}: the back key is locked.");
         }
 
-        Assert.Empty(Errors);
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 
     /// <summary>Some way into the start, by skips, dialogs, pauses and screen changes.</summary>
