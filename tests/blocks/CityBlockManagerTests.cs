@@ -291,6 +291,34 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("remote", 1007)]
+    [InlineData("remote", 1008)]
+    [InlineData("reset", 1007)]
+    [InlineData("reset", 1008)]
+    public void WhoCannotPayKeepsTheBlockAsItWas(string change, int code)
+    {
+        CityBlock block = Load("a");
+        string flags = block.debugBlockFlagString;
+        m_Refusal = Tests.Answer.Error(400, code);
+        List<(string, bool)> refused = [];
+        CityBlockManager.AddListenerOfFailureRemote((uniqId, walkStone) => refused.Add(("remote " + uniqId, walkStone)));
+        CityBlockManager.AddListenerOfFailureReset((uniqId, walkStone) => refused.Add(("reset " + uniqId, walkStone)));
+        if (change == "reset")
+        {
+            Manager.ResetState("a", code == 1008);
+        }
+        else
+        {
+            Manager.RemoteState("a", code == 1008);
+        }
+
+        StepUntil(() => refused.Count > 0);
+        Assert.Equal([(change + " a", code == 1008)], refused);
+        Assert.Equal(flags, block.debugBlockFlagString);
+        Assert.Empty(Errors);
+    }
+
     private static TileCoord FindTile()
     {
         Vector2d pixel = Convert.Location2PixelCoord(s_Town, 15);
