@@ -1,3 +1,4 @@
+using App.General;
 using App.UI;
 using App.Work;
 using Fwk.Core;
@@ -101,6 +102,9 @@ public sealed partial class Controller
         BeginPresentation();
         LvupProduction.Show(lvup.oldLvExp, lvup.newLvExp, null, EndPresentation);
         m_Model.ClearLvupInformation();
+
+        // Only the server knows what the level brings, and its functions open with it.
+        GameWorkUpdater.GetPlayer(() => Reflect(SetPlayerStatus), null);
         return true;
     }
 

@@ -82,7 +82,8 @@ public abstract class LongPlayTest : ServedGameTest
         Camera camera = MainCamera.instance!.GameObject.GetComponentInChildren<Camera>()!;
         foreach (string block in near.Skip(m_Touched++ % Math.Max(near.Count, 1)))
         {
-            Vector3 place = camera.WorldToScreen(blocks.GetPosition(block));
+            // The middle of a large block may lie outside the picture; a touch reaches some way around.
+            Vector3 place = camera.WorldToScreen(Vector3.Lerp(character.position, blocks.GetPosition(block), 0.5f));
             Vector2 finger = new(place.X, place.Y);
             if (new Rect(Vector2.Zero, Host.Screen.Size).Contains(finger) && HitTest.Find(finger) is null)
             {

@@ -54,7 +54,10 @@ public sealed class PlayedHourTests() : LongPlayTest("open a block,,guardian,,,0
                 Host.Tap("MenuClosed");
                 Step(kFrames);
                 List<Selectable> controls = FindControls();
-                Host.Tap(controls[m_Luck.Next(controls.Count)].GameObject.Name);
+                Vector2 place = Touching.GetPlace(controls[m_Luck.Next(controls.Count)].GameObject);
+                Host.Input.Press(0, place);
+                Step();
+                Host.Input.Release(0, place);
                 break;
             case 1 when CanTouch("AugmentedRealityMode"):
                 Host.Tap("AugmentedRealityMode");
