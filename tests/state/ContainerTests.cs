@@ -68,6 +68,22 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal((11, true), (place.exp, place.isUpdate));
     }
 
+    /// <summary>Whether blocks alone have brought it or a new rank, too.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    public void ANewLevelIsToldFromTheOldOneOn(int rankReward)
+    {
+        State.ReflectPlayer(new App.Network.Entity.Player.Player { lvExp = 80 });
+        App.Field.Maps.TapResults.SetPlayer(new App.Network.Entity.BlockState.StateChangingsResponse
+        {
+            playerUpdates = new() { lvExp = 110, rankExp = "0", pendingRankExp = "0" },
+            rankUpRange = [new() { lvExp = rankReward }],
+            lvUp = true,
+        });
+        Assert.Equal((80, 110, true), (State.GetLvupInformation().oldLvExp, State.GetLvupInformation().newLvExp, State.GetLvupInformation().isLvup));
+    }
+
     [Fact]
     public void ExperienceOfANewLevelHasThePlayerFetched()
     {
