@@ -73,6 +73,18 @@ public sealed class BlockLookTests : WindowTest
         Draw("blocks-tapped-1");
         Play(0.4f);
         Draw("blocks-tapped-2");
+
+        // From afar, closed ones beside open ones can be opened.
+        m_Frame.remoteMode = true;
+        foreach (CityBlock block in m_Blocks)
+        {
+            block.SetRemoteModeParameters(true);
+            block.SetRemoteView(true);
+            block.SetSelected(!block.fantasized, !block.fantasized, new Color(0.48f, 0.36f, 0.66f, 0.75f));
+        }
+
+        Play(0.1f);
+        Draw("blocks-remote");
         Assert.Empty(Errors);
     }
 

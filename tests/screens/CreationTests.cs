@@ -1,5 +1,6 @@
 using App.General;
 using Engine;
+using Server.Rules;
 using Xunit;
 
 namespace Tests;
@@ -44,6 +45,33 @@ public sealed class CreationTests : ServedGameTest
     {
         AppManager.instance!.HotReset();
         StepUntil(() => Screen == "Title");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ARefusedNameIsTypedAnewAndMakesOnePlayer()
+    {
+        Server.Trouble.Refuse("/my/players", Code.InvalidName);
+        string own = Name.Value;
+        Host.Input.Type("\U0001F600!");
+        Host.Hit(Key.Enter);
+        Step(30);
+        Assert.Equal($"{own}!", Name.Value);
+        Host.Tap("YesButton");
+        StepUntil(() => GameObject.Find("CloseButton") is not null);
+        Step(20);
+        Host.Tap("CloseButton");
+        Step(30);
+        Assert.Equal((own, true), (Name.Value, Name.IsFocused));
+
+        // Escape leaves the name, the key after it the colour.
+        Host.Hit(Key.Escape);
+        Step(30);
+        Assert.NotNull(GameObject.Find("ScrollListColor"));
+        Host.Hit(Key.Escape);
+        Step(30);
+        Assert.NotNull(GameObject.Find("ScrollListBody"));
+        StepToMap();
         Assert.Empty(Errors);
     }
 }

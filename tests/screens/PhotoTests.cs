@@ -22,7 +22,7 @@ public sealed class PhotoTests : ServedGameTest
         StartGame();
         StepToFreeMap();
         SequenceManager.instance!.RequestChange("AugmentedRealityMode", true);
-        StepUntil(() => GameObject.Find("Shutter") is not null && Fade.instance is { isPlaying: false });
+        StepUntil(() => GameObject.Find("Shutter") is not null && Fade.instance is { isPlaying: false } && Host.FindShown("Feed").GetComponent<RawImage>() is { Texture: not null });
     }
 
     [Theory]
@@ -53,6 +53,34 @@ public sealed class PhotoTests : ServedGameTest
         Host.Hit(Key.Escape);
         StepUntil(() => Screen == "Home");
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheStreetIsZoomedByTwoFingersAndSeenWithoutControls()
+    {
+        byte[] far = GetStreet();
+        Host.Input.Wheel(Host.Screen.Size / 2, 2);
+        Step(20);
+        Assert.True(Host.FindShown("Zoom/Slider").GetComponent<Slider>()!.Value > 0);
+        Assert.NotEqual(far, GetStreet());
+
+        // The other camera sees as far, and as in a mirror.
+        byte[] near = GetStreet();
+        Host.Tap("Flip");
+        Step(20);
+        Assert.NotEqual(near, GetStreet());
+        Host.Tap("Flip");
+        Step(20);
+        Assert.Equal(near, GetStreet());
+        Host.Tap("Eye");
+        Assert.Null(GameObject.Find("Flip"));
+        Assert.NotNull(GameObject.Find("Shutter"));
+        Host.Tap("Eye");
+        Host.Tap("Controls/Back");
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+
+        byte[] GetStreet() => Host.FindShown("Feed").GetComponent<RawImage>()!.Texture!.Pixels.ToArray();
     }
 
     [Fact]

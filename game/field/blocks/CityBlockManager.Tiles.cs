@@ -177,6 +177,7 @@ public sealed partial class CityBlockManager
     {
         CityBlockPlaceManager.instance?.RemoveCityBlock(block.uniqId);
         MonsterEncounter.instance?.RemoveMonsterWorkByCityBlockUniqId(this, block.uniqId);
+        CriterionBoxManager.instance?.ForgetCityBlock(block.uniqId);
         foreach ((TileCoord tileCoord, CityBlockBuilder builder) in block.builderDictionary)
         {
             Release(block.uniqId, tileCoord, builder);

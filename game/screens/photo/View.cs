@@ -3,6 +3,7 @@ using System.Collections;
 using App.UI;
 using Engine;
 using Fwk.Core;
+using Fwk.GestureRecognizers;
 using Fwk.Graphics;
 using Fwk.Scene;
 
@@ -14,11 +15,15 @@ public sealed partial class View : Component
     private const float FlashInTime = 0.1f;
     private const float FlashOutTime = 0.4f;
 
+    /// <summary>How far a centimetre between two fingers moves the slider.</summary>
+    private const float ZoomByCentimeter = 0.1f;
+
     [Authored] private TweenWindow m_Controls = null!;
 
     /// <summary>They can be hidden to see the whole picture.</summary>
     [Authored] private GameObject[] m_DisplayObjectArray = [];
     [Authored] private Transform[] m_TurnedArray = [];
+    [Authored] private Slider m_SliderDeviceCameraZoomRatio = null!;
     [Authored] private Slider m_SliderGameCameraZoomRatio = null!;
     [Authored] private Slider m_SliderGameCameraHeightRatio = null!;
     [Authored] private Image m_Flash = null!;
@@ -36,6 +41,8 @@ public sealed partial class View : Component
     public Action<float>? onValueChangedDeviceCameraZoomRatio { get; set; }
 
     /// <summary>Here and below: from 0 to 1.</summary>
+    public float deviceCameraZoomRatio => m_SliderDeviceCameraZoomRatio.Value;
+
     public float gameCameraZoomRatio => m_SliderGameCameraZoomRatio.Value;
 
     public float gameCameraHeightRatio => m_SliderGameCameraHeightRatio.Value;
@@ -91,6 +98,10 @@ public sealed partial class View : Component
 
     public void OnValueChangedDeviceCameraZoomRatio(float value) => onValueChangedDeviceCameraZoomRatio.Call(value);
 
+    /// <summary>Two fingers zoom as the slider does.</summary>
+    public void OnPinch(MapControlGesture gesture) =>
+        m_SliderDeviceCameraZoomRatio.Value += gesture.pinch.delta / EngineHost.Current.Screen.PixelsPerCentimeter * ZoomByCentimeter;
+
     /// <summary>Covers the picture in white, until it is taken.</summary>
     /// <param name="onFlashed">Runs while all is white.</param>
     public void StartFlash(Action onFlashed)
@@ -103,6 +114,7 @@ public sealed partial class View : Component
 
     protected override void OnCreate()
     {
+        EngineHost.Current.Input.IsMultiTouch = true;
         SetFlash(0);
         InitializePhotos();
     }
