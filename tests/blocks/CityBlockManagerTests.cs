@@ -140,6 +140,22 @@ public sealed class CityBlockManagerTests : MapTest
     }
 
     [Fact]
+    public void NothingIsVisitedWhileThePlayersPlaceIsUnknown()
+    {
+        CityBlock block = Load("a");
+        Host.Devices.Walker.IsLost = true;
+        Walk(Middle(block), 10);
+        Assert.Empty(Changes("visit"));
+        Host.Devices.Walker.IsLost = false;
+        StepUntil(() =>
+        {
+            Walk(Middle(block), 1);
+            return block.visited;
+        });
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATapOpensBlocksAndItsResultsReachThePlayer()
     {
         CityBlock block = Load("a");
@@ -272,6 +288,34 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Equal(["\"vmp\"", "\"walk_stone\""], Changes("remote").Select(asked => asked.Body.Contains("walk_stone") ? "\"walk_stone\"" : "\"vmp\""));
         Manager.ResetState("a", false);
         StepUntil(() => !block.fantasized && block.remoteTapEnabled);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("remote", 1007)]
+    [InlineData("remote", 1008)]
+    [InlineData("reset", 1007)]
+    [InlineData("reset", 1008)]
+    public void WhoCannotPayKeepsTheBlockAsItWas(string change, int code)
+    {
+        CityBlock block = Load("a");
+        string flags = block.debugBlockFlagString;
+        m_Refusal = Tests.Answer.Error(400, code);
+        List<(string, bool)> refused = [];
+        CityBlockManager.AddListenerOfFailureRemote((uniqId, walkStone) => refused.Add(("remote " + uniqId, walkStone)));
+        CityBlockManager.AddListenerOfFailureReset((uniqId, walkStone) => refused.Add(("reset " + uniqId, walkStone)));
+        if (change == "reset")
+        {
+            Manager.ResetState("a", code == 1008);
+        }
+        else
+        {
+            Manager.RemoteState("a", code == 1008);
+        }
+
+        StepUntil(() => refused.Count > 0);
+        Assert.Equal([(change + " a", code == 1008)], refused);
+        Assert.Equal(flags, block.debugBlockFlagString);
         Assert.Empty(Errors);
     }
 

@@ -64,13 +64,18 @@ public sealed class PhotoTests : ServedGameTest
         Assert.True(Host.FindShown("Zoom/Slider").GetComponent<Slider>()!.Value > 0);
         Assert.NotEqual(far, GetStreet());
 
+        // The other camera sees as far, and as in a mirror.
+        byte[] near = GetStreet();
         Host.Tap("Flip");
         Step(20);
+        Assert.NotEqual(near, GetStreet());
+        Host.Tap("Flip");
+        Step(20);
+        Assert.Equal(near, GetStreet());
         Host.Tap("Eye");
         Assert.Null(GameObject.Find("Flip"));
         Assert.NotNull(GameObject.Find("Shutter"));
         Host.Tap("Eye");
-        Host.Tap("Flip");
         Host.Tap("Controls/Back");
         StepUntil(() => Screen == "Home");
         Assert.Empty(Errors);

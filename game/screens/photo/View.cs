@@ -41,6 +41,8 @@ public sealed partial class View : Component
     public Action<float>? onValueChangedDeviceCameraZoomRatio { get; set; }
 
     /// <summary>Here and below: from 0 to 1.</summary>
+    public float deviceCameraZoomRatio => m_SliderDeviceCameraZoomRatio.Value;
+
     public float gameCameraZoomRatio => m_SliderGameCameraZoomRatio.Value;
 
     public float gameCameraHeightRatio => m_SliderGameCameraHeightRatio.Value;
