@@ -138,10 +138,9 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal(expected, new NotReceivedBlockBonusWork(names, "b", 1, 2, 3).blockName);
 
     [Fact]
-    public void PastBonusesCarryThePlayersDay()
+    public void PastBonusesCarryTheDayOfUniversalTime()
     {
-        DateTime late = new(2024, 2, 29, 23, 59, 0, DateTimeKind.Local);
-
-        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)TimeManager.instance!.DateToUnixTime(late)).date);
+        DateTimeOffset late = new(2024, 3, 1, 8, 30, 0, TimeSpan.FromHours(9));
+        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)late.ToUnixTimeSeconds()).date);
     }
 }
