@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using App.General;
 using App.Network.Entity.CriterionBox;
 using App.Network.Entity.Item;
 using App.Work;
