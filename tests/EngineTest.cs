@@ -48,7 +48,7 @@ public abstract class EngineTest : IDisposable
         Host = NewHost();
     }
 
-    protected void Step(int frames = 1)
+    protected virtual void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
         {

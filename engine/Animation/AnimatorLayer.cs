@@ -67,9 +67,13 @@ internal sealed class AnimatorLayer
     /// <summary>Starts what a trigger starts here, if anything.</summary>
     public void Start(string trigger)
     {
-        if (m_States.Find(state => state.Trigger == trigger) is { } state)
+        foreach (AnimatorState state in m_States)
         {
-            Enter(state);
+            if (state.Trigger == trigger)
+            {
+                Enter(state);
+                return;
+            }
         }
     }
 

@@ -140,6 +140,22 @@ public sealed class CityBlockManagerTests : MapTest
     }
 
     [Fact]
+    public void NothingIsVisitedWhileThePlayersPlaceIsUnknown()
+    {
+        CityBlock block = Load("a");
+        Host.Devices.Walker.IsLost = true;
+        Walk(Middle(block), 10);
+        Assert.Empty(Changes("visit"));
+        Host.Devices.Walker.IsLost = false;
+        StepUntil(() =>
+        {
+            Walk(Middle(block), 1);
+            return block.visited;
+        });
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATapOpensBlocksAndItsResultsReachThePlayer()
     {
         CityBlock block = Load("a");

@@ -11,8 +11,13 @@ public abstract class ServedGameTest : GameTest, IDisposable
     /// <param name="isForDevelopers">The player can be given things.</param>
     /// <param name="hasFights">The servers let the player fight, whatever the game can show.</param>
     protected ServedGameTest(bool isForDevelopers = false, bool hasFights = false)
+        : this(new LocalServerOptions { IsForDevelopers = isForDevelopers, HasFights = hasFights })
     {
-        Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = isForDevelopers, HasFights = hasFights });
+    }
+
+    protected ServedGameTest(LocalServerOptions options)
+    {
+        Server = LocalServer.Start(options);
         NetworkConfig.Server = Server.Address;
     }
 

@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using App.General;
 using App.Network.Entity.CriterionBox;
 using App.Network.Entity.Item;
 using App.Work;
@@ -39,6 +38,24 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal(3, State.skinWorkDictionary.Count);
         Assert.All(typeof(GameWork.UpdateRequest).GetFields().Select(flag => flag.GetValue(State.GetUpdateRequest())), flag => Assert.Equal(true, flag));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>A block is opened while the notice of another waits.</summary>
+    [Fact]
+    public void ALaterAnswerKeepsTheLevelAndRankThatWereNotShownYet()
+    {
+        State.SetLvupInformation(10, 20, true);
+        State.SetLvupInformation(20, 25, false);
+        State.SetRankupInformation(1, 2, 30, 300, 0, true);
+        State.SetRankupInformation(2, 2, 300, 340, 5, false);
+        GameWork.LvupInformation level = State.GetLvupInformation();
+        GameWork.RankupInformation rank = State.GetRankupInformation();
+        Assert.Equal((10, 25, true), (level.oldLvExp, level.newLvExp, level.isLvup));
+        Assert.Equal((1, 2, 30, 340, 5, true), (rank.oldRank, rank.newRank, rank.oldRankExp, rank.newRankExp, rank.pendingRankExp, rank.isRankup));
+
+        State.ClearLvupInformation();
+        State.SetLvupInformation(25, 30, false);
+        Assert.Equal((25, false), (level.oldLvExp, level.isLvup));
     }
 
     [Fact]
@@ -136,10 +153,9 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal(expected, new NotReceivedBlockBonusWork(names, "b", 1, 2, 3).blockName);
 
     [Fact]
-    public void PastBonusesCarryThePlayersDay()
+    public void PastBonusesCarryTheDayOfUniversalTime()
     {
-        DateTime late = new(2024, 2, 29, 23, 59, 0, DateTimeKind.Local);
-
-        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)TimeManager.instance!.DateToUnixTime(late)).date);
+        DateTimeOffset late = new(2024, 3, 1, 8, 30, 0, TimeSpan.FromHours(9));
+        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)late.ToUnixTimeSeconds()).date);
     }
 }
