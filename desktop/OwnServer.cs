@@ -38,7 +38,12 @@ internal sealed class OwnServer : IDisposable
         }
         catch (Exception exception)
         {
-            Log.Failure(null, nameof(LocalServer), exception);
+            // What closes the program also ends a server that is still starting.
+            if (!host.IsQuitRequested)
+            {
+                Log.Failure(null, nameof(LocalServer), exception);
+            }
+
             host.Quit();
             throw;
         }

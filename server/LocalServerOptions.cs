@@ -30,6 +30,9 @@ public sealed class LocalServerOptions
     /// <summary>The game has battles: guardians rise, and bosses stand between ranks.</summary>
     public bool HasFights { get; set; }
 
+    /// <summary>Rows like those of Server.csv, such as "open a block,,guardian,,,0", which stand in for them.</summary>
+    public string OwnNumbers { get; set; } = "";
+
     /// <summary>Called with the address of the page with the letters whenever the account service has sent one.</summary>
     public Action<string>? LetterSent { get; set; }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Threading;
 using App.General;
 using Engine;
 
@@ -36,7 +37,7 @@ public abstract class EngineTest : IDisposable
         Host.Dispose();
         s_Open = null;
         Log.Written -= OnWritten;
-        Directory.Delete(m_Folder, recursive: true);
+        DeleteFolder();
         GC.SuppressFinalize(this);
     }
 
@@ -47,11 +48,28 @@ public abstract class EngineTest : IDisposable
         Host = NewHost();
     }
 
-    protected void Step(int frames = 1)
+    protected virtual void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
         {
             Host.Step();
+        }
+    }
+
+    private void DeleteFolder()
+    {
+        for (int tries = 1; ; tries++)
+        {
+            try
+            {
+                Directory.Delete(m_Folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (tries < 100)
+            {
+                // A download that was cut off may still be putting its file away.
+                Thread.Sleep(20);
+            }
         }
     }
 

@@ -42,7 +42,19 @@ internal static class MapWalk
         yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
         yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
         Populate(CameraController.instance!.root.Position);
-        map.Frames(300);
+
+        // Until everybody has done all that they do once. What is asked of the server now and then isn't part of a frame.
+        MonsterEncounter.instance!.SetEnabled(false);
+        IPainter? painter = map.Host.Drawing.Painter;
+        map.Host.Drawing.Painter = null;
+        for (int i = 0; i < 900; i++)
+        {
+            map.Host.Step(0.1f);
+        }
+
+        map.Host.Drawing.Painter = painter;
+
+        map.Frames(30);
         BareFrame crowd = map.Bare();
         yield return new Figure("Map: 30 monsters, 20 boxes and shops against the same drawn bare", Sampling.Ratio(201, map.Frame, crowd.Draw), 1.5);
         yield return new Figure("Map: bytes allocated among them", Sampling.Allocated(map.Frame), 0);

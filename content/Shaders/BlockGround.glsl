@@ -1,4 +1,4 @@
-// The ground of a city block. _MainTex has its kinds side by side, four in a row; _UVSelect is the corner of this one.
+// The ground of a city block. _MainTex has its kinds side by side, four in a row; _UVSelect is the corner of this one, then the middle of its tile.
 uniform sampler2D _MainTex;
 uniform vec4 _UVSelect = vec4(0);
 
@@ -24,8 +24,8 @@ vec4 shade()
         return vec4(inHaze(vec3(1, 0.992, 0.965)), 1);
     }
 
-    // A sheet of paper has the same print wherever its block lies.
-    vec3 day = texture(_MainTex, _UVSelect.xy + fract(world.xz / 48.0) * 0.21 + 0.02).rgb;
+    // A sheet of paper has the same print wherever its block lies. A tile is a whole number of sheets wide: they go on from one to the next.
+    vec3 day = texture(_MainTex, _UVSelect.xy + fract((world.xz - _UVSelect.zw) / 50.0) * 0.21 + 0.02).rgb;
     vec3 night = mix(vec3(0.1, 0.2, 0.34), day * 1.333 - 0.333, 0.58) * _EnvColor.rgb / vec3(0.57, 0.63, 0.68);
     return vec4(inHaze(mix(day * _EnvColor.rgb, night, clamp(3.2 - _EnvColor.r * 4.0, 0.0, 1.0))), 1);
 }

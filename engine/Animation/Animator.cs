@@ -44,6 +44,9 @@ public sealed class Animator : Component
 
     public void SetFlag(string parameter, bool value) => SetNumber(parameter, value ? 1 : 0);
 
+    /// <summary>Forgets all numbers and flags.</summary>
+    public void ResetNumbers() => m_Numbers.Clear();
+
     /// <summary>Starts what waits for it with the next evaluation; one that no state knows does nothing.</summary>
     public void SetTrigger(string name)
     {

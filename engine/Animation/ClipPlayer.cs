@@ -22,6 +22,7 @@ internal sealed class ClipPlayer(Animator animator, AnimatorController controlle
     public void Start(AnimatorState state, float share)
     {
         m_State = state;
+        Length = 0;
         Choose();
         m_Time = share * Length;
 
@@ -98,6 +99,15 @@ internal sealed class ClipPlayer(Animator animator, AnimatorController controlle
 
         m_First = controller.FindTracks(clips[Math.Max(next - 1, 0)].Clip);
         m_Second = controller.FindTracks(clips[next].Clip);
-        Length = float.Lerp(m_First.Clip.Length, m_Second.Clip.Length, m_Share);
+
+        // It is how often they run that is mixed. Whatever has run stays run: a step isn't taken back when the next ones get slower.
+        float length = m_Share == 0 ? m_First.Clip.Length : 1 / float.Lerp(1 / m_First.Clip.Length, 1 / m_Second.Clip.Length, m_Share);
+        if (Length > 0 && length != Length)
+        {
+            m_Time *= length / Length;
+            m_Reached *= length / Length;
+        }
+
+        Length = length;
     }
 }

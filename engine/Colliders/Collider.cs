@@ -10,8 +10,8 @@ public abstract class Collider : Component, ITransformWatcher
     /// <summary>Where the system keeps it while it is switched on.</summary>
     internal int Slot { get; set; } = -1;
 
-    /// <summary>The system knows already that it has moved.</summary>
-    internal bool IsQueued { get; set; }
+    /// <summary>Its place among those that the system still has to look at; -1 when it hasn't moved.</summary>
+    internal int QueuePlace { get; set; } = -1;
 
     /// <summary>Its place, its size or its mesh has changed: it is looked at once, before anything meets it again.</summary>
     public void OnMoved() => m_System?.QueueMoved(this);
@@ -29,18 +29,16 @@ public abstract class Collider : Component, ITransformWatcher
     {
         m_System = EngineHost.Current.Colliders;
         m_System.Add(this);
-        GameObject.LayerChanged += OnLayerChanged;
         Transform.Watch(this);
         OnMoved();
     }
 
     protected override void OnDisable()
     {
-        GameObject.LayerChanged -= OnLayerChanged;
         Transform.Unwatch(this);
         m_System?.Remove(this);
         m_System = null;
     }
 
-    private void OnLayerChanged() => m_System?.SetLayer(this);
+    internal override void OnLayerChanged() => m_System?.SetLayer(this);
 }

@@ -84,15 +84,16 @@ public sealed class ColliderSystem
         m_Colliders[slot].Slot = slot;
         m_Colliders[last] = null!;
         collider.Slot = -1;
+        Forget(collider);
     }
 
     internal void SetLayer(Collider collider) => m_LayerBits[collider.Slot] = 1 << collider.GameObject.Layer;
 
     internal void QueueMoved(Collider collider)
     {
-        if (!collider.IsQueued)
+        if (collider.QueuePlace < 0)
         {
-            collider.IsQueued = true;
+            collider.QueuePlace = m_Moved.Count;
             m_Moved.Add(collider);
         }
     }
@@ -143,14 +144,24 @@ public sealed class ColliderSystem
     {
         foreach (Collider collider in m_Moved)
         {
-            collider.IsQueued = false;
-            if (collider.Slot >= 0)
-            {
-                (m_Mins[collider.Slot], m_Maxes[collider.Slot]) = collider.Place();
-            }
+            collider.QueuePlace = -1;
+            (m_Mins[collider.Slot], m_Maxes[collider.Slot]) = collider.Place();
         }
 
         m_Moved.Clear();
+    }
+
+    /// <summary>Nobody may ask for a long time: what has gone must not wait for it.</summary>
+    private void Forget(Collider collider)
+    {
+        if (collider.QueuePlace >= 0)
+        {
+            Collider last = m_Moved[^1];
+            m_Moved[collider.QueuePlace] = last;
+            last.QueuePlace = collider.QueuePlace;
+            m_Moved.RemoveAt(m_Moved.Count - 1);
+            collider.QueuePlace = -1;
+        }
     }
 
     /// <summary>The first from there on that is on one of the layers.</summary>

@@ -7,6 +7,7 @@ public sealed class Devices
 {
     private readonly WalkerControls m_Controls;
     private readonly HeldPhone m_Phone;
+    private readonly StreetCameras m_Cameras;
     private readonly Mishaps m_Mishaps;
 
     internal Devices(InputSystem input, Preferences preferences, EngineOptions options)
@@ -16,7 +17,7 @@ public sealed class Devices
         m_Phone = new HeldPhone(input, Walker);
         Positioning = Walker;
         Motion = m_Phone;
-        Cameras = new StreetCameras(preferences);
+        Cameras = m_Cameras = new StreetCameras(preferences);
         Album = new PictureFolder(options.PictureFolder ?? Path.Combine(options.DataFolder, "Pictures"));
         Permissions permissions = new();
         Permissions = permissions;
@@ -51,13 +52,15 @@ public sealed class Devices
 
     public IAttribution Attribution { get; set; } = new NoAttribution();
 
+    public ISystemBars SystemBars { get; set; } = new NoSystemBars();
+
     /// <summary>Cut-outs and round corners of the display.</summary>
     public ISafeArea SafeArea { get; set; } = new WholeScreen();
 
     internal void Run()
     {
         m_Controls.Run(Map);
-        m_Phone.Run();
+        m_Phone.Run(m_Cameras.OpenCount > 0);
         if (HasMishaps)
         {
             m_Mishaps.Run();

@@ -183,7 +183,6 @@ public abstract class Renderer : Component, ITransformWatcher
         m_Store.SetReach(m_Slot, m_Reach);
         m_Mesh?.Users.Add(this);
         m_Material?.Users.Add(this);
-        GameObject.LayerChanged += OnLayerChanged;
         Transform.Watch(this);
         OnLayerChanged();
         OnLookChanged();
@@ -192,7 +191,6 @@ public abstract class Renderer : Component, ITransformWatcher
 
     protected override void OnDisable()
     {
-        GameObject.LayerChanged -= OnLayerChanged;
         Transform.Unwatch(this);
         m_Mesh?.Users.Remove(this);
         m_Material?.Users.Remove(this);
@@ -202,5 +200,5 @@ public abstract class Renderer : Component, ITransformWatcher
         Placed?.Invoke();
     }
 
-    private void OnLayerChanged() => m_Store?.SetLayer(m_Slot, GameObject.Layer);
+    internal override void OnLayerChanged() => m_Store?.SetLayer(m_Slot, GameObject.Layer);
 }

@@ -10,6 +10,7 @@ namespace Engine;
 public sealed class Underlay : Renderer
 {
     private Renderer? m_Upper;
+    private Action? m_OnPlaced;
 
     internal override ReadOnlySpan<Vector4> Nodes => m_Upper is null ? default : m_Upper.Nodes;
 
@@ -19,12 +20,12 @@ public sealed class Underlay : Renderer
 
     protected override void OnEnable()
     {
-        foreach (Component component in GameObject.Components)
+        foreach (Component component in GameObject.ComponentList)
         {
             if (component is Renderer { IsDestroyed: false } and not Underlay)
             {
                 m_Upper = (Renderer)component;
-                m_Upper.Placed += OnMoved;
+                m_Upper.Placed += m_OnPlaced ??= OnMoved;
                 break;
             }
         }
@@ -35,7 +36,7 @@ public sealed class Underlay : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        m_Upper?.Placed -= OnMoved;
+        m_Upper?.Placed -= m_OnPlaced;
         m_Upper = null;
     }
 

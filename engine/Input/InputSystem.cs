@@ -59,7 +59,7 @@ public sealed class InputSystem
     /// <summary>The right mouse button drags with two fingers, and turns them while Control is held.</summary>
     public void PressRight(Vector2 position)
     {
-        if (HitTest.Find(position) is null)
+        if (!HitTest.IsInFront(HitTest.Find(position)))
         {
             m_TwoFingers.Press(position, IsHeld(Key.Control));
         }
@@ -253,7 +253,7 @@ public sealed class InputSystem
         {
             HandlerCalls.Send<IScrollHandler, PointerEventData>(target, m_Wheel, static (handler, data) => handler.OnScroll(data));
         }
-        else if (hit is null)
+        else if (!HitTest.IsInFront(hit))
         {
             m_TwoFingers.Wheel(m_Wheel.Position, m_Wheel.WheelSteps);
         }

@@ -17,8 +17,8 @@ internal sealed class Pointer(int finger, InputSystem input)
     /// <summary>As the last hit test found it; stays true in the frame in which the finger lifts.</summary>
     public bool IsOverInterface { get; private set; }
 
-    /// <summary>The interface object under the finger, or none.</summary>
-    public GameObject? Over => IsOverInterface ? m_Data.PointerEnter : null;
+    /// <summary>The interface object under the finger, or none; what stands in the world isn't in the way of gestures.</summary>
+    public GameObject? Over { get; private set; }
 
     public void Run(Finger state)
     {
@@ -60,6 +60,7 @@ internal sealed class Pointer(int finger, InputSystem input)
         Graphic? hit = HitTest.Find(position);
         IsOverInterface = hit is not null;
         (GameObject? over, m_Data.EnterCamera) = hit is null ? EngineHost.Current.Colliders.FindTouched(position) : (hit.GameObject, hit.Canvas?.Camera);
+        Over = HitTest.IsInFront(hit) ? over : null;
         Enter(over);
     }
 

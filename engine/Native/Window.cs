@@ -63,6 +63,7 @@ public sealed unsafe class Window : IDisposable
     public void HandleEvents(TimeSpan patience)
     {
         m_Input?.FollowTextField(m_Window);
+        FollowSleep();
         if (patience > TimeSpan.Zero)
         {
             // Not earlier: beside the opening window it would hold up the first frame.
@@ -122,6 +123,16 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>In the background the system may do as it likes.</summary>
+    private void FollowSleep()
+    {
+        bool neverSleeps = m_Host is { IsPaused: false, Screen.NeverSleeps: true };
+        if (neverSleeps == SDL_ScreenSaverEnabled())
+        {
+            _ = neverSleeps ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        }
+    }
+
     private static int ComfortableHeight()
     {
         SDL_Rect usable;
@@ -157,6 +168,8 @@ public sealed unsafe class Window : IDisposable
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         }
 
+        // The display sleeps as the system says unless the player wants it otherwise.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw Failure();

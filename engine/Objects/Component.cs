@@ -113,6 +113,11 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>Its object is in another layer.</summary>
+    internal virtual void OnLayerChanged()
+    {
+    }
+
     /// <summary>Its object, or one above it, was hung elsewhere or put in another order.</summary>
     internal virtual void OnRehung()
     {

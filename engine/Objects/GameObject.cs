@@ -54,7 +54,10 @@ public sealed class GameObject : EngineObject
             if (m_Layer != value)
             {
                 m_Layer = value;
-                LayerChanged?.Invoke();
+                foreach (Component component in m_Components)
+                {
+                    component.OnLayerChanged();
+                }
             }
         }
     }
@@ -74,8 +77,6 @@ public sealed class GameObject : EngineObject
 
     /// <summary>One of its components has heard OnDestroy: too late to move it out of what ends.</summary>
     internal bool HasEnded { get; set; }
-
-    internal event Action? LayerChanged;
 
     /// <summary>An object that is only read and copied.</summary>
     public static GameObject CreateTemplate(string name, bool isRect) => new(name, isRect, isTemplate: true);

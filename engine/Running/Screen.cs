@@ -20,6 +20,9 @@ public sealed class Screen
     /// <summary>For distances that a finger feels.</summary>
     public float PixelsPerCentimeter => Size.Y / HeightInCentimeters;
 
+    /// <summary>Keeps the system from darkening the display while nobody touches it.</summary>
+    public bool NeverSleeps { get; set; }
+
     /// <summary>Takes effect with the next frame.</summary>
     internal void Resize(Vector2 size) => m_Next = size;
 

@@ -23,6 +23,9 @@ internal sealed class CanvasMesh : IDisposable
     private bool m_HasRoom;
     private CanvasScale m_Scale;
 
+    /// <summary>Where the camera stood from which a canvas out in the world was last seen.</summary>
+    private Matrix4x4 m_View;
+
     public ReadOnlySpan<CanvasVertex> Vertices => m_Vertices.AsSpan(0, m_Length);
 
     /// <summary>What to draw, in this order.</summary>
@@ -57,6 +60,12 @@ internal sealed class CanvasMesh : IDisposable
             m_OrderVersion = canvas.OrderVersion;
             Arrange(graphics);
             isChanged = true;
+        }
+
+        if (canvas.InWorld && canvas.Camera is { } camera && m_View != camera.Transform.WorldMatrix)
+        {
+            m_View = camera.Transform.WorldMatrix;
+            FindNearer(graphics, canvas);
         }
 
         bool hasArrivals = m_Arrivals != host.Sprites.Arrivals;
@@ -141,6 +150,19 @@ internal sealed class CanvasMesh : IDisposable
         return slot.Rect != graphic.RectTransform.Rect || slot.Place != canvas.PlaceOf(graphic.Transform);
     }
 
+    /// <summary>What is seen from much nearer or farther than before needs other pictures.</summary>
+    private static void FindNearer(List<Graphic> graphics, Canvas canvas)
+    {
+        foreach (Graphic graphic in graphics)
+        {
+            ref CanvasSlot slot = ref graphic.Slot;
+            if (slot.Pixels != CanvasScale.PixelsInWorld(canvas, slot.Place, slot.Pixels))
+            {
+                graphic.SetVerticesDirty();
+            }
+        }
+    }
+
     private static CanvasClip ClipOf(Graphic graphic) => graphic.Mask?.Clip ?? CanvasClip.Everything;
 
     private static float AlphaOf(Graphic graphic) => graphic.Group?.WholeAlpha ?? 1;
@@ -190,7 +212,8 @@ internal sealed class CanvasMesh : IDisposable
         slot.Rect = graphic.RectTransform.Rect;
         slot.Alpha = AlphaOf(graphic);
         slot.Clip = ClipOf(graphic);
-        graphic.Populate(s_Helper, m_Scale.PixelsIn(slot.Place));
+        slot.Pixels = canvas.InWorld ? CanvasScale.PixelsInWorld(canvas, slot.Place, slot.Pixels) : m_Scale.PixelsIn(slot.Place);
+        graphic.Populate(s_Helper, slot.Pixels);
         slot.Texture = graphic.OwnTexture ?? s_Helper.Texture;
         slot.IsWaiting = s_Helper.IsWaiting;
 

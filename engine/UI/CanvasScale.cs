@@ -26,11 +26,30 @@ internal readonly record struct CanvasScale(float Pixels, Vector2 Origin, bool I
             return new CanvasScale(canvas.ScaleFactor, (size / 2) + new Vector2(origin.X, origin.Y), IsShift(inRoot));
         }
 
-        // Out in the world the distance changes all the time: sizes go in steps, or every step would draw new glyphs.
-        Vector3 middle = camera.WorldToScreen(canvas.Transform.Position);
-        Vector3 beside = camera.WorldToScreen(canvas.Transform.Position + (camera.Transform.Up * canvas.Transform.WorldScale.Y));
-        float pixels = middle.Z > 0 ? MathF.Abs(beside.Y - middle.Y) : 0;
-        return new CanvasScale(MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(pixels, 1f / 16, 64)) * 2) / 2), default, false);
+        return new CanvasScale(1, default, false);
+    }
+
+    /// <summary>
+    /// Pixels in a unit of something that stands out in the world. The distance changes all the time, so that sizes go in steps and stay as long as they
+    /// will do: every other size would draw new glyphs.
+    /// </summary>
+    /// <param name="canvas">The canvas.</param>
+    /// <param name="place">From the thing to its canvas.</param>
+    /// <param name="last">What it was until now; 0 for nothing.</param>
+    public static float PixelsInWorld(Canvas canvas, in Matrix4x4 place, float last)
+    {
+        if (canvas.Camera is not { } camera || camera.IsNull())
+        {
+            return 1;
+        }
+
+        Vector3 middle = Vector3.Transform(place.Translation, canvas.Transform.WorldMatrix);
+        float unit = new Vector3(place.M21, place.M22, place.M23).Length() * canvas.Transform.WorldScale.Y;
+        Vector3 seen = camera.WorldToScreen(middle);
+        float pixels = MathF.Abs(camera.WorldToScreen(middle + (camera.Transform.Up * unit)).Y - seen.Y);
+        return (seen.Z <= 0 && last > 0) || (pixels < last * 1.05f && pixels > last * 0.6f)
+            ? last
+            : MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(pixels, 1f / 16, 64)) * 2) / 2);
     }
 
     /// <summary>Pixels in a unit of something inside the canvas. Its own scale counts in whole steps, so that swelling and shrinking keeps its glyphs.</summary>

@@ -16,6 +16,9 @@ internal struct CanvasSlot
     public Texture? Texture;
     public Matrix4x4 Place;
     public Rect Rect;
+
+    /// <summary>In one of its units.</summary>
+    public float Pixels;
     public float Alpha;
     public CanvasClip Clip;
 

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Engine;
@@ -6,6 +7,9 @@ namespace Engine;
 /// <summary>Finds what a touch meets in the interface.</summary>
 internal static class HitTest
 {
+    /// <summary>Whether a touch meets the interface before the world, and not nothing or a label that stands in it.</summary>
+    public static bool IsInFront([NotNullWhen(true)] Graphic? hit) => hit is not null && hit.Canvas?.InWorld != true;
+
     /// <summary>The foremost graphic that takes a touch at a point of the screen, or none.</summary>
     public static Graphic? Find(Vector2 screenPoint)
     {

@@ -142,8 +142,13 @@ public abstract partial class BaseRequest
             sending.readError(error, answer);
         }
 
-        Log.Warning($"{error.method} {url}: {error.code}");
         OnFailure(error, sending.onFailure, sending.retry);
+
+        // What the caller expects, such as that an empty tile isn't there, is no news, and no more is the end of all connections.
+        if ((!done || status is < 400 or >= 500) && ConnectionManager.instance is { active: true })
+        {
+            Log.Warning($"{error.method} {url}: {error.code}");
+        }
     }
 
     /// <summary>One attempt, and what becomes of it.</summary>

@@ -19,8 +19,13 @@ public sealed class ToggleTimelineTrack : Component
 
     public void SetValue(bool value)
     {
+        if ((m_PlayableDirector ??= GetComponent<Director>()) is not { } director)
+        {
+            return;
+        }
+
         m_IsOn = value;
-        m_TargetTrack ??= TimelineUtilities.GetTrackAsset((m_PlayableDirector ?? GetComponent<Director>())?.Timeline, m_TargetTrackPath, true);
+        m_TargetTrack ??= TimelineUtilities.GetTrackAsset(director.Timeline, m_TargetTrackPath, true);
         TimelineUtilities.SetMute(m_TargetTrack, !value, true);
     }
 

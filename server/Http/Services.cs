@@ -20,7 +20,11 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
 
     public Downloads.Downloads Downloads { get; } = new(options);
 
-    public Rulebook Rules { get; } = new(options.TablesFolder, options.Clock.LocalTimeZone) { HasFights = options.HasFights };
+    public Rulebook Rules { get; } = new(options.TablesFolder, options.Clock.LocalTimeZone)
+    {
+        HasFights = options.HasFights,
+        Numbers = new Numbers(options.OwnNumbers),
+    };
 
     public TimeProvider Clock { get; } = options.Clock;
 

@@ -18,10 +18,11 @@ public sealed class Numbers
 {
     private readonly Dictionary<(string Event, string Of, string What), Amount> m_Amounts = [];
 
-    public Numbers()
+    /// <param name="own">Rows like those of Server.csv, which stand in for them.</param>
+    public Numbers(string own = "")
     {
         using StreamReader reader = new(typeof(Numbers).Assembly.GetManifestResourceStream("Server.csv")!);
-        foreach ((int _, List<string> cells) in Csv.Read(reader.ReadToEnd()).Skip(1))
+        foreach ((int _, List<string> cells) in Csv.Read(reader.ReadToEnd()).Skip(1).Concat(Csv.Read(own)))
         {
             double from = Read(cells[3]) ?? 1;
             m_Amounts[(cells[0], cells[1], cells[2])] = new Amount((int)from, (int)(Read(cells[4]) ?? from), Read(cells[5]) ?? 100);

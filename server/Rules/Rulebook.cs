@@ -11,7 +11,7 @@ public sealed class Rulebook(string tablesFolder, TimeZoneInfo? zone = null)
 
     public MasterTables Tables { get; } = new(tablesFolder);
 
-    public Numbers Numbers { get; } = new();
+    public Numbers Numbers { get; init; } = new();
 
     public Country Country { get; } = new();
 

@@ -38,6 +38,14 @@ public sealed class AnimatorTests : ContentTest
         Write("Prefabs/Puppet.xml", """
             <object><Animator controller="Small"/><Caller/><object name="body"><object name="arm"><Holder/></object></object></object>
             """);
+        Write("Animators/Walker.xml", """
+            <AnimatorController>
+              <state name="Move" blend="Speed" clip="0: Slow, 1: Fast"/>
+              <clip name="Slow" length="4" loop="true"><move node="body" pos="0: 0 0 0, 4: 0 1 0"/></clip>
+              <clip name="Fast" length="1" loop="true"><move node="body" pos="0: 0 0 0, 1: 0 1 0"/></clip>
+            </AnimatorController>
+            """);
+        Write("Prefabs/Walker.xml", """<object><Animator controller="Walker"/><object name="body"/></object>""");
         Write("Prefabs/TallPuppet.xml", """<object from="./Puppet"><Animator controller="Tall"/></object>""");
         m_Root = GameObject.Instantiate(Load("Prefabs/Puppet"));
         m_Animator = m_Root.GetComponent<Animator>()!;
@@ -92,6 +100,26 @@ public sealed class AnimatorTests : ContentTest
         m_Animator.SetNumber("Speed", 2);
         Step(100);
         Assert.Equal("Death", m_Animator.StateName);
+    }
+
+    /// <summary>Slower steps are longer ones in time; one that was half made stays half made.</summary>
+    [Fact]
+    public void NoStepIsTakenBackWhenTheNextOnesGetSlower()
+    {
+        GameObject walker = GameObject.Instantiate(Load("Prefabs/Walker"));
+        Animator animator = walker.GetComponent<Animator>()!;
+        animator.SetNumber("Speed", 1);
+        Host.Step(0.5f);
+        float before = walker.Transform.Find("body")!.LocalPosition.Y;
+        for (float speed = 1; speed >= 0; speed -= 0.25f)
+        {
+            animator.SetNumber("Speed", speed);
+            Host.Step(0.01f);
+            Assert.True(walker.Transform.Find("body")!.LocalPosition.Y > before);
+            before = walker.Transform.Find("body")!.LocalPosition.Y;
+        }
+
+        Assert.InRange(before, 0.5f, 0.6f);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using App.Field;
 using App.Field.Maps;
 using App.Network;
 using Engine;
+using Engine.Native;
 using Server;
 using Tests.Servers;
 using Xunit;
@@ -28,14 +29,18 @@ public sealed class BlockLookTests : WindowTest
         HomeScreen.Open(Host);
         Database data = MasterTables.Load(Host);
         Vector3 center = CameraController.instance!.root.Position + new Vector3(0, 0, 30);
-        m_Blocks.AddRange(OwnBlocks.Make(Host));
+        Dictionary<CityBlock, int> grounds = [];
+        m_Blocks.AddRange(OwnBlocks.Make(Host, grounds));
         m_Blocks.Sort((one, other) => Vector3.Distance(one.position, center).CompareTo(Vector3.Distance(other.position, center)));
         for (int i = 0; i < m_Blocks.Count; i++)
         {
-            BlockFixtures? fixture = i % 5 == 2 ? null : data.GetBlockFixtures(700000001 + (i % 8));
-            m_Blocks[i].SetFlags(i % 5 == 2, fixture is not null, false, fixture is not null);
-            m_Blocks[i].SetEdgeParameters(i % 10 == 7);
-            m_Blocks[i].SetGroundAndPropParameters(fixture?.texturePattern ?? 0, fixture?.yeildPropsPrefabId ?? 0, fixture?.type ?? 0, false, false, true);
+            // Most are open; shops stand on theirs for good, and of the others some have just been harvested.
+            CityBlock block = m_Blocks[i];
+            BlockFixtures? fixture = i % 7 == 6 ? null : data.GetBlockFixtures(700000000 + grounds[block]);
+            int props = fixture is null ? 0 : block.placeUniqId.Length > 0 ? fixture.vacantPropsPrefabId : i % 3 == 2 ? fixture.growingPropsPrefabId : fixture.yeildPropsPrefabId;
+            block.SetFlags(fixture is null, fixture is not null, false, fixture is not null);
+            block.SetEdgeParameters(i % 14 == 13);
+            block.SetGroundAndPropParameters(fixture?.texturePattern ?? 0, props, fixture?.type ?? 0, false, false, true);
         }
 
         Play(1.5f);
@@ -49,6 +54,13 @@ public sealed class BlockLookTests : WindowTest
             Draw($"blocks-{hour}");
         }
 
+        // When the map's origin follows the player, nothing is seen of it.
+        MoveOrigin(new Vector3(317, 0, -231));
+        Play(4);
+        Picture before = Draw("blocks-origin-1");
+        MoveOrigin(CameraController.instance!.root.Position);
+        Assert.InRange(Compare(before, Draw("blocks-origin-2")), 0, 0.002);
+
         // A tap opens one that was closed.
         DayAndNight.instance!.clock = new SetClock();
         m_Blocks.ForEach(static block => block.SetEnvironmentParameters(Color.White, null));
@@ -61,7 +73,33 @@ public sealed class BlockLookTests : WindowTest
         Draw("blocks-tapped-1");
         Play(0.4f);
         Draw("blocks-tapped-2");
+
+        // From afar, closed ones beside open ones can be opened.
+        m_Frame.remoteMode = true;
+        foreach (CityBlock block in m_Blocks)
+        {
+            block.SetRemoteModeParameters(true);
+            block.SetRemoteView(true);
+            block.SetSelected(!block.fantasized, !block.fantasized, new Color(0.48f, 0.36f, 0.66f, 0.75f));
+        }
+
+        Play(0.1f);
+        Draw("blocks-remote");
         Assert.Empty(Errors);
+    }
+
+    /// <returns>The share of points that differ.</returns>
+    private static double Compare(Picture one, Picture other) =>
+        Enumerable.Range(0, one.Pixels.Length / 4).Count(i => Math.Abs(one.Pixels[i * 4] - other.Pixels[i * 4]) > 8) / (one.Pixels.Length / 4.0);
+
+    private void MoveOrigin(Vector3 point)
+    {
+        MapLocationObserver.instance!.ResetGameCenter(new Vector2(point.X, point.Z));
+        foreach (CityBlockBuilder builder in m_Blocks.SelectMany(static block => block.builderDictionary.Values))
+        {
+            builder.Transform.Position -= point with { Y = 0 };
+            builder.OnResetPosition();
+        }
     }
 
     private void Play(float seconds)

@@ -5,6 +5,7 @@ using System.Numerics;
 using App.Field;
 using App.Field.Effects;
 using App.Field.Maps;
+using App.Field.Objects;
 using App.General;
 using App.Work;
 using Engine;
@@ -139,6 +140,22 @@ public sealed class CityBlockManagerTests : MapTest
     }
 
     [Fact]
+    public void NothingIsVisitedWhileThePlayersPlaceIsUnknown()
+    {
+        CityBlock block = Load("a");
+        Host.Devices.Walker.IsLost = true;
+        Walk(Middle(block), 10);
+        Assert.Empty(Changes("visit"));
+        Host.Devices.Walker.IsLost = false;
+        StepUntil(() =>
+        {
+            Walk(Middle(block), 1);
+            return block.visited;
+        });
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATapOpensBlocksAndItsResultsReachThePlayer()
     {
         CityBlock block = Load("a");
@@ -194,6 +211,24 @@ public sealed class CityBlockManagerTests : MapTest
         m_States["a"] = """{"stateNumber":3,"fixtureId":700000003}""";
         Assert.True(Load("a").fantasized);
         Assert.Single(Changes("tap"));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Or a long walk would leave chests behind for good.</summary>
+    [Fact]
+    public void AChestComesAndGoesWithItsBlock()
+    {
+        CriterionBoxManager.instance!.AddSectionBlock("");
+        m_States["a"] = """{"stateNumber":1,"criterionBox":{"id":603000001}}""";
+        for (int i = 0; i < 2; i++)
+        {
+            Load("a");
+            Assert.NotNull(TreasureBoxObjectManager.instance!.Get("a"));
+            CityBlockManager.RemoveLatticeIfInstanceExists(s_Here);
+            CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+            Assert.Null(TreasureBoxObjectManager.instance.Get("a"));
+        }
+
         Assert.Empty(Errors);
     }
 
@@ -253,6 +288,34 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Equal(["\"vmp\"", "\"walk_stone\""], Changes("remote").Select(asked => asked.Body.Contains("walk_stone") ? "\"walk_stone\"" : "\"vmp\""));
         Manager.ResetState("a", false);
         StepUntil(() => !block.fantasized && block.remoteTapEnabled);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("remote", 1007)]
+    [InlineData("remote", 1008)]
+    [InlineData("reset", 1007)]
+    [InlineData("reset", 1008)]
+    public void WhoCannotPayKeepsTheBlockAsItWas(string change, int code)
+    {
+        CityBlock block = Load("a");
+        string flags = block.debugBlockFlagString;
+        m_Refusal = Tests.Answer.Error(400, code);
+        List<(string, bool)> refused = [];
+        CityBlockManager.AddListenerOfFailureRemote((uniqId, walkStone) => refused.Add(("remote " + uniqId, walkStone)));
+        CityBlockManager.AddListenerOfFailureReset((uniqId, walkStone) => refused.Add(("reset " + uniqId, walkStone)));
+        if (change == "reset")
+        {
+            Manager.ResetState("a", code == 1008);
+        }
+        else
+        {
+            Manager.RemoteState("a", code == 1008);
+        }
+
+        StepUntil(() => refused.Count > 0);
+        Assert.Equal([(change + " a", code == 1008)], refused);
+        Assert.Equal(flags, block.debugBlockFlagString);
         Assert.Empty(Errors);
     }
 

@@ -1,10 +1,12 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using Engine;
 using Kxblock;
 using Xunit;
+using CollisionUtilities = Fwk.Math.CollisionUtilities;
 
 namespace Tests;
 
@@ -84,6 +86,49 @@ public sealed class CityBlockTests : LifeTest
         Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0)));
     }
 
+    /// <summary>A coast has more corners than a mesh can tell apart.</summary>
+    [Fact]
+    public void AGroundWithVeryManyCornersIsCut()
+    {
+        const int corners = 70_000;
+        TilePolygon polygon = new() { Min = new Point { X = -0.5f, Y = -0.5f }, Max = new Point { X = 0.5f, Y = 0.5f } };
+        for (int i = 0; i < corners; i++)
+        {
+            (float sin, float cos) = float.SinCos(i * float.Tau / (corners - 1));
+            polygon.Vertices.Add(new PointAndFlag { X = sin / 2, Y = cos / 2 });
+        }
+
+        polygon.Segments.Add(corners);
+        polygon.Indices.Add(Enumerable.Range(1, corners - 3).SelectMany(static i => new[] { 0, i, i + 1 }));
+        TileBlock coast = new() { BlockId = "2" };
+        coast.Polygons.Add(polygon);
+        CityBlockBuilder builder = Make(coast, new TileCoord(5, 0, 15), 0);
+        Frames(2);
+        Assert.Equal(3, builder.blockColliderList.Count);
+        Assert.True(builder.ready);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Whoever lives on a block walks around its props, from the first moment on.</summary>
+    [Fact]
+    public void WaysLeadAroundWhatStandsThere()
+    {
+        m_Block.SetGroundAndPropParameters(1, 710000011, 0, false, false, true);
+        Frames(5);
+        Vector3[] props = [.. m_Block.builderDictionary.Values.SelectMany(static builder => builder.propPlaces.Select(place => place + builder.Transform.Position))];
+        Assert.NotEmpty(props);
+        Vector3 at = m_Block.GetFreePosition();
+        HashSet<Vector3> places = [];
+        for (int i = 0; i < 200; i++)
+        {
+            Vector3 next = m_Block.GetRandomPosition(at);
+            Assert.All(props, prop => Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, at, next) > 49));
+            places.Add(at = next);
+        }
+
+        Assert.True(places.Count > 50);
+    }
+
     [Fact]
     public void PropsSpringUpAndFoldBeforeOthersCome()
     {
@@ -137,10 +182,15 @@ public sealed class CityBlockTests : LifeTest
         polygon.Indices.Add([0, 1, 2, 0, 2, 3]);
         TileBlock block = new() { BlockId = "1" };
         block.Polygons.Add(polygon);
+        m_Block.AddBuilder(tile, Make(block, tile, middle));
+    }
+
+    private CityBlockBuilder Make(TileBlock block, TileCoord tile, float middle)
+    {
         CityBlockBuilder builder = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/Field/CityBlock")!).GetComponent<CityBlockBuilder>()!;
         builder.Transform.Position = new Vector3(middle, 0, 0);
         builder.Initialize(block, new Rect(middle - 500, -500, 1000, 1000), tile, null);
-        m_Block.AddBuilder(tile, builder);
+        return builder;
     }
 
     private void Frames(int count)

@@ -15,7 +15,9 @@ namespace Tests;
 /// <summary>The blocks around the player, for who decides himself how they stand: the map's own ask for a player who is logged in.</summary>
 internal static class OwnBlocks
 {
-    public static List<CityBlock> Make(EngineHost host)
+    /// <param name="host">The game.</param>
+    /// <param name="grounds">Gets the kind of ground that each block has in this town.</param>
+    public static List<CityBlock> Make(EngineHost host, Dictionary<CityBlock, int>? grounds = null)
     {
         Fwk.Math.Point middle = Convert.PixelCoord2TileCoord(Convert.Location2PixelCoord(MapLocationObserver.instance!.centerLocation, 15));
         CityBlockManager.instance?.GameObject.Destroy();
@@ -36,6 +38,7 @@ internal static class OwnBlocks
                 {
                     blocks.Add(piece.BlockId, block = new CityBlock());
                     block.InitializeBlock(piece.BlockId, piece);
+                    grounds?.Add(block, piece.Attributes[0]);
                 }
 
                 CityBlockBuilder builder = GameObject.Instantiate(template).GetComponent<CityBlockBuilder>()!;
@@ -50,7 +53,7 @@ internal static class OwnBlocks
     }
 
     /// <summary>Past the game, whose queue stands still as soon as one of its requests has failed.</summary>
-    private static TileData Fetch(HttpClient client, TileCoord tile)
+    public static TileData Fetch(HttpClient client, TileCoord tile)
     {
         using HttpRequestMessage request = new(HttpMethod.Get, $"{NetworkConfig.Server}/geo/blocks/{tile.z}/{tile.x}/{tile.y}");
         using HttpResponseMessage answer = client.Send(request);

@@ -199,7 +199,6 @@ public sealed class DatabaseTests : EngineTest, IDisposable
     private static Database Begin(Source source)
     {
         Database.tableSource = source;
-        Database.DebugSetting.useLocalMasterData = false;
         Database.Create();
         Database store = Database.instance!;
         Assert.True(store.readyLocal);

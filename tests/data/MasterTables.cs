@@ -1,12 +1,16 @@
 using System;
+using System.Threading;
 using App.Data;
 using Engine;
+using Fwk.Network;
 
 namespace Tests;
 
 /// <summary>Gives a test the store with the demo's master tables.</summary>
 internal static class MasterTables
 {
+    private static readonly TimeSpan s_Patience = TimeSpan.FromMinutes(3);
+
     /// <summary>Makes the store and steps frames until every table is in.</summary>
     public static Database Load(EngineHost host, bool local = true)
     {
@@ -16,21 +20,28 @@ internal static class MasterTables
         StepUntil(host, () => store.readyLocal);
         store.LoadMasterData();
         StepUntil(host, () => store.ready);
+        Database.DebugSetting.useLocalMasterData = false;
         return store;
     }
 
-    /// <summary>Gives files and other threads up to ten seconds.</summary>
+    /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     public static void StepUntil(EngineHost host, Func<bool> condition)
     {
-        for (int i = 0; i < 10_000 && !condition(); i++)
+        DateTime end = DateTime.UtcNow + s_Patience;
+        while (!condition())
         {
-            host.Step();
-            System.Threading.Thread.Sleep(1);
-        }
+            if (DateTime.UtcNow > end)
+            {
+                throw new TimeoutException();
+            }
 
-        if (!condition())
-        {
-            throw new TimeoutException();
+            host.Step();
+
+            // Requests give up by the game's clock, which runs far ahead of a busy machine's.
+            Thread.Sleep(IsAnswerLate() ? 5 : 1);
         }
     }
+
+    private static bool IsAnswerLate() =>
+        ConnectionManager.instance?.GameObject.GetComponentsInChildren<Connector>().Exists(static connector => connector.waitedTime > 3) == true;
 }

@@ -82,6 +82,19 @@ public sealed class GPSManagerTests : LocationTest
         Assert.Equal(111, called);
     }
 
+    [Theory]
+    [InlineData(18.5f, true)]
+    [InlineData(19.5f, false)]
+    public void ADeviceHasTwentySecondsToStart(float seconds, bool success)
+    {
+        m_Satellites.Next = PositioningStatus.Initializing;
+        StartService();
+        Step((int)(seconds * 30));
+        (m_Satellites.Status, m_Satellites.Fix) = (PositioningStatus.Running, new Fix(1_000, new GeoPlace(35, 139)));
+        Step(45);
+        Assert.Equal([success], Starts);
+    }
+
     [Fact]
     public void ARefusedPermissionStopsTheDeviceWithoutAWord()
     {

@@ -79,7 +79,9 @@ public sealed class PhoneTests : EngineTest
 
         camera.ChangeCameraPosition(true);
         Assert.Equal((270, 1f), (camera.GetRotation(), camera.GetCurrentZoomFactor()));
-        Assert.Equal(far, Take(camera).Pixels.ToArray());
+
+        // As in a mirror.
+        Assert.Equal(far.Chunk(720 * 4).SelectMany(row => row.Chunk(4).Reverse()).SelectMany(pixel => pixel), Take(camera).Pixels.ToArray());
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public abstract class WindowTest : EngineTest, IDisposable
         try
         {
             VirtualScreen.Start();
+
+            // What the window of an earlier test has left would pause this one.
+            SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST);
             Window = new Window("まちめくり", Color.Clear, height: 960, isSmooth: true);
             Window.Show(Host);
         }
@@ -35,6 +38,24 @@ public abstract class WindowTest : EngineTest, IDisposable
         Dispose();
     }
 
+    /// <summary>Plays on with nothing drawn, which takes most of a frame's time.</summary>
+    protected void PlayUnseen(Action play)
+    {
+        Host.Drawing.Painter = null;
+        try
+        {
+            play();
+        }
+        finally
+        {
+            Host.Drawing.Painter = Window.Painter;
+        }
+
+        // What shows now is there from the next picture on.
+        Step();
+        Host.Sprites.Finish();
+    }
+
     /// <summary>Draws a frame, keeps its picture under artifacts/ for people to look at, and returns it.</summary>
     protected Picture Draw(string name)
     {
@@ -42,9 +63,12 @@ public abstract class WindowTest : EngineTest, IDisposable
         Step();
         Picture picture = Window.Capture();
         Window.Present();
-        picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
+        Save(picture, name);
         return picture;
     }
+
+    /// <summary>Keeps a picture under artifacts/.</summary>
+    protected static void Save(Picture picture, string name) => picture.Save(Path.Combine(ProjectFolder, "artifacts", name + ".png"));
 
     /// <summary>Gives the window another size, as a player does by its edge.</summary>
     protected unsafe void Resize(int width, int height)

@@ -53,6 +53,22 @@ public sealed unsafe class WindowTests : WindowTest
         Assert.True(Window.IsClosed);
     }
 
+    [Fact]
+    public void TheDisplayStaysLitOnlyWhileAGameThatWantsItIsSeen()
+    {
+        Assert.True(IsSleepAllowed());
+        Host.Screen.NeverSleeps = true;
+        Assert.False(IsSleepAllowed());
+        Host.SetPaused(true);
+        Assert.True(IsSleepAllowed());
+
+        bool IsSleepAllowed()
+        {
+            Window.HandleEvents(TimeSpan.Zero);
+            return SDL_ScreenSaverEnabled();
+        }
+    }
+
     [Theory]
     [InlineData(SDL_EventType.SDL_EVENT_FINGER_CANCELED)]
     [InlineData(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)]

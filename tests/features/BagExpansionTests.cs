@@ -43,15 +43,13 @@ public sealed class BagExpansionTests : ServedGameTest
         StepUntil(() => GameObject.Find("ItemQuestion") is null);
         Assert.Empty(m_Told);
 
-        Open("ItemQuestion/YesButton");
-        Answer("CloseButton");
+        Expand("ItemQuestion/YesButton", "CloseButton");
         int size = int.Parse(m_Told[0]);
         Assert.Equal([$"{size}", "done"], m_Told);
 
         // None left, and too few walk stones.
         GameWork.instance!.ReflectWalkStone(new App.Network.Entity.WalkStone.WalkStone());
-        Open("StoneQuestion/YesButton");
-        Answer("NoButton");
+        Expand("StoneQuestion/YesButton", "NoButton");
         Assert.Equal(nameof(ItemBoxExpansionProduction.FailureReason.Canceled), m_Told[^1]);
 
         Ask(done => new DebugAddFreeWalkStone().Post(new FreeWalkStone { freeWalkStoneCount = 500 }, stones =>
@@ -61,18 +59,26 @@ public sealed class BagExpansionTests : ServedGameTest
         }));
         while (size < 120)
         {
-            Open("StoneQuestion/YesButton");
-            Answer("CloseButton");
+            Expand("StoneQuestion/YesButton", "CloseButton");
             size += 10;
             Assert.Equal([$"{size}", "done"], m_Told[^2..]);
         }
 
         long stones = GameWork.instance.walkStone;
-        Open("StoneQuestion/YesButton");
-        Answer("CloseButton");
+        Expand("StoneQuestion/YesButton", "CloseButton");
         Assert.Equal(nameof(ItemBoxExpansionProduction.FailureReason.NoMoreExpansion), m_Told[^1]);
         Assert.Equal(stones, GameWork.instance.walkStone);
         Assert.Empty(Errors);
+
+        void Expand(string button, string answer)
+        {
+            int heard = m_Told.Count;
+            Open(button);
+            Answer(answer);
+
+            // A new size comes first, then how it ended.
+            StepUntil(() => m_Told.Count > heard && !int.TryParse(m_Told[^1], out _));
+        }
 
         void Open(string button)
         {

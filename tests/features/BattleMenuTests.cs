@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
@@ -206,6 +207,43 @@ public sealed class BattleMenuTests : DialogTest
         Host.Tap("Button");
         Step(60);
         Assert.Equal("open", Told[^1]);
+    }
+
+    [Fact]
+    public void SwitchedOffWithAnItemUnderWayItLetsGoAndStillTellsThatItHasClosed()
+    {
+        Pocket pocket = MakePocket();
+        pocket.onUseItem = _ => throw new InvalidOperationException("It was switched off.");
+        pocket.onSelectionStateChanged = isOpen => Told.Add(isOpen ? "open" : "closed");
+        Host.Press("Button");
+        Step(30);
+        Host.DragTo("Slot 2");
+        Host.DragTo("Drop Area");
+        pocket.interactable = false;
+        Step();
+        Host.Release();
+        Step(60);
+        AssertNothingIsDragged("Slot 2");
+        pocket.Close(true);
+        Step(30);
+        pocket.interactable = true;
+        Step(30);
+        Assert.Equal(["open", "closed"], Told);
+        Host.Tap("Button");
+        Step(30);
+        Assert.Equal("open", Told[^1]);
+    }
+
+    [Fact]
+    public void ANewMenuIsClosedAndSaysNothing()
+    {
+        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/UI/Battle/Pocket")!, m_Scene.Transform);
+        made.GetComponent<Pocket>()!.onSelectionStateChanged = isOpen => Told.Add(isOpen ? "open" : "closed");
+        Step();
+        Assert.Null(GameObject.Find("Information"));
+        Step(30);
+        Assert.Empty(Told);
+        Assert.Null(GameObject.Find("Information"));
     }
 
     private static T? FindProxy<T>()

@@ -63,6 +63,9 @@ public sealed class FeatureLookTests : WindowTest
         ShowWindow("box-open", () => TreasureBoxWindow.Show(GetText("TREASURE_CHEST_OPEN_NOW"), MakeBox(4, ServerType.Initial, 100), new Keys(), false, null, null, null, null, key, stones));
         ShowWindow("box-frozen", () => TreasureBoxWindow.Show("", frozen, new Keys(), false, () => { }, null, null, null, key, stones));
         ShowWindow("box-thaw", () => TreasureBoxFreeThawWindow.Show(frozen, new Keys(), true, null, null, null, null, key, stones));
+        ShowWindow("box-lost", () => TreasureBoxFreeThawWindow.Show(MakeBox(3, ServerType.Frozen, 10_000), new Keys(), true, null, null, null, null, key, stones));
+        ShowScreen<CommonItemDetailWindow>("reward-key", "CommonItemDetailWindow", window => window.Show(CommonItemIconKind.TreasureBoxKey, 1, null));
+        ShowScreen<CommonItemDetailWindow>("reward-gold", "CommonItemDetailWindow", window => window.Show(CommonItemIconKind.Gold, 12_500, null));
         ShowScreen<DripResultWindow>("drip-result", "DripResultWindow", window => window.Setup(
             new DripResultWork(340000001, 1, 0, false, false), 3, null, false, GetText("DRIP_BUTTON_AGAIN"), null, null));
         ShowScreen<ItemBoxExpansionProduction>("bag-expansion", "ItemBoxExpansionProduction", production => production.Open(null, null, null));

@@ -105,8 +105,7 @@ public sealed class ItemWindowTests : DialogTest
     [Fact]
     public void ARewardsWindowOpensAsOftenAsItsScreenLikes()
     {
-        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/UI/CommonItemDetailWindow")!, Fwk.Graphics.UIRoot.instance!.FindRoot(Fwk.Graphics.UIRoot.Main)!.Transform);
-        CommonItemDetailWindow window = made.GetComponent<CommonItemDetailWindow>()!;
+        CommonItemDetailWindow window = MakeRewardWindow();
         for (int i = 1; i <= 2; i++)
         {
             window.Show(CommonItemIconKind.Gold, i * 500, Tell($"ok {i}"));
@@ -115,10 +114,40 @@ public sealed class ItemWindowTests : DialogTest
             window.OnClickOK();
             window.OnClickOK();
             Step(30);
-            Assert.False(made.IsActive);
+            Assert.False(window.GameObject.IsActive);
         }
 
         Assert.Equal(["ok 1", "ok 2"], Told);
         AssertBackKeyIsFree();
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARewardsWindowStaysForTheNextReward(bool isInItsAnswer)
+    {
+        CommonItemDetailWindow window = MakeRewardWindow();
+        window.Show(CommonItemIconKind.Gold, 500, isInItsAnswer ? ShowNext : Tell("first"));
+        Step(30);
+        Host.Tap("CommonItemDetailWindow/OkButton");
+        if (!isInItsAnswer)
+        {
+            // It is on its way out.
+            ShowNext();
+        }
+
+        Step(40);
+        Assert.Equal("×3", Host.FindShown("CommonItemDetailWindow/Value").GetComponent<Text>()!.Content);
+        Host.Tap("CommonItemDetailWindow/OkButton");
+        Step(40);
+        Assert.False(window.GameObject.IsActive);
+        Assert.Equal("second", Told[^1]);
+        AssertBackKeyIsFree();
+
+        void ShowNext() => window.Show(CommonItemIconKind.TreasureBoxKey, 3, Tell("second"));
+    }
+
+    private static CommonItemDetailWindow MakeRewardWindow() => GameObject.Instantiate(
+        EngineHost.Current.Content.Load<GameObject>("Prefabs/UI/CommonItemDetailWindow")!,
+        Fwk.Graphics.UIRoot.instance!.FindRoot(Fwk.Graphics.UIRoot.Main)!.Transform).GetComponent<CommonItemDetailWindow>()!;
 }

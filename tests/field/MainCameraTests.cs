@@ -25,7 +25,7 @@ public sealed class MainCameraTests : EngineTest
     [InlineData(Battle | Flight, false, true, "Transparent_FieldOnly")]
     [InlineData(RankBossAppearance | Battle | Flight, true, false, "Transparent_FieldOnly")]
     [InlineData(PlayerCreation | RankBossAppearance | Battle, true, false, "Default")]
-    [InlineData(AugmentedReality | PlayerCreation, false, false, "CharacterLight")]
+    [InlineData(AugmentedReality | PlayerCreation, false, false, "Shadow")]
     public void TheFirstModeThatHasASayDecides(MainCamera.Mode mode, bool isComposed, bool clears, string hiddenLayer)
     {
         m_Camera.SetMode(mode, true);

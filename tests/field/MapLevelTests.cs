@@ -28,7 +28,7 @@ public sealed class MapLevelTests : MapTest
         {
             Camera.SetZoomLevelIndex(step);
             StepUntil(() => float.Abs(Map.zoomLevel - level) < 0.01f);
-            int count = 4 * zooms.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;
+            int count = zooms.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(zoom => zoom switch { "6" => 16, "8" => 6, "10" => 9, _ => 4 });
             StepUntil(() => Asked("/geo/blocks/").Length >= known + count);
             Step(30);
             Assert.Equal(labels, Map.zoomBaseScale_ForUI, 0.02f);

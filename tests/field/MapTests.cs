@@ -61,6 +61,32 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void OnASlowLineTilesThatWereLeftBehindAreNotEvenAskedFor()
+    {
+        StepUntil(() => Shown.Length == 12);
+        using System.Threading.ManualResetEventSlim isOpen = new();
+        MapServer.Respond = asked =>
+        {
+            isOpen.Wait(TimeSpan.FromSeconds(10));
+            return Answer(asked);
+        };
+        Vector2d passed = s_Town + new Vector2d(0.1, 0);
+        Vector2d there = s_Town + new Vector2d(0.2, 0);
+        foreach (Vector2d place in new[] { passed, there })
+        {
+            Host.Devices.Walker.Follow([new GeoPlace(place.x, place.y)]);
+            Step(150);
+        }
+
+        isOpen.Set();
+        StepUntil(() => Shown.SequenceEqual(Expected(there)));
+
+        // Four were on their way, and as many in the queue.
+        TileCoord[] asked = [.. Asked("/maps/"), .. Asked("/geo/")];
+        Assert.InRange(new[] { 13, 15, 17 }.SelectMany(zoom => Around(passed, zoom)).Count(asked.Contains), 0, 8);
+    }
+
+    [Fact]
     public void AServerThatComesBackFillsTheMap()
     {
         StepUntil(() => Shown.Length == 12);

@@ -36,6 +36,17 @@ public sealed class BackKeyTests : EngineTest
     }
 
     [Fact]
+    public void AnEntryThatComesBackGoesBelowWhatWasOpenedMeanwhile()
+    {
+        m_BackKey.Push(m_Second, _ => m_Left.Add("second"));
+        m_BackKey.PushBelow(m_Second, m_First, _ => m_Left.Add("first"));
+        Assert.True(m_BackKey.PopByBackKey() && m_BackKey.PopByBackKey());
+        m_BackKey.PushBelow(m_Second, m_First, _ => m_Left.Add("alone"));
+        Assert.True(m_BackKey.PopByBackKey());
+        Assert.Equal(["second", "first", "alone"], m_Left);
+    }
+
+    [Fact]
     public void IrregularEntriesComeFirstAndAreNeverLocked()
     {
         m_BackKey.Push(m_First, true, "irregular", m_Left.Add);

@@ -76,6 +76,23 @@ public sealed class ActionPlayerTests : EngineTest
         Assert.Single(Errors);
     }
 
+    [Fact]
+    public void AnActionMayBeginAnewWhileItPlays()
+    {
+        ActionEntity action = NewAction("A", 0, 1);
+        m_Hearer.OnStart = () =>
+        {
+            m_Hearer.OnStart = null;
+            m_Executor.Setup(action, m_Hearer);
+        };
+        m_Executor.Setup(action, m_Hearer);
+        m_Executor.Update(1.5f);
+        Assert.Equal(("+hit -hit", 0), (string.Join(' ', m_Hearer.Calls), m_Executor.elapsedTime));
+        m_Executor.Update(0.5f);
+        m_Executor.Update(1);
+        Assert.Equal("+hit -hit +hit -hit", string.Join(' ', m_Hearer.Calls));
+    }
+
     private static ActionEntity NewAction(string name, float begin, float end) => new()
     {
         name = name,

@@ -89,6 +89,23 @@ public sealed class EffectTests : LifeTest
         Assert.Equal(new Vector3(1, 0, 0), effect!.Transform.Position);
     }
 
+    /// <summary>A fight has turned it and shown it before another camera; on the map it looks as ever.</summary>
+    [Fact]
+    public void ACopyIsItselfAgainWhenItIsUsedAgain()
+    {
+        Load(Clouds);
+        GameObject? effect = null;
+        EffectManager.CreateEffect(ref effect, null, Clouds);
+        (int layer, Quaternion rotation) = (effect!.Layer, effect.Transform.Rotation);
+        EffectManager.DestroyEffect(ref effect, true);
+        EffectEventEntity turned = new() { name = Clouds, rotation = Rotations.Euler(90, 0, 0) };
+        EffectManager.CreateEffect(ref effect, new EffectParameter(turned), null, null, Layers.Find("UI"));
+        Assert.NotEqual((layer, rotation), (effect!.Layer, effect.Transform.Rotation));
+        EffectManager.DestroyEffect(ref effect, true);
+        EffectManager.CreateEffect(ref effect, null, Clouds);
+        Assert.Equal((layer, rotation), (effect!.Layer, effect.Transform.Rotation));
+    }
+
     /// <summary>What an effect hangs on may go, or be switched off, at any time.</summary>
     [Fact]
     public void NothingIsLeftOfOneWhoseOwnerGoes()

@@ -54,6 +54,25 @@ public sealed class EnvironmentTests : LifeTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>A screen with a light of its own asks for it in each frame.</summary>
+    [Fact]
+    public void AScreenMayHaveDaylightByNight()
+    {
+        SetTime("23:00");
+        Step(2);
+        GameObject sky = GameObject.Find("Nighttime(Clone)")!;
+        for (int i = 0; i < 3; i++)
+        {
+            DayAndNight.instance!.ChangeSceneSetting(App.Field.EnvironmentType.Daytime);
+            Step();
+            Assert.Equal(s_Day, Host.Surroundings.Haze);
+            Assert.Same(sky, GameObject.Find("Nighttime(Clone)"));
+        }
+
+        DayAndNight.instance!.ResetSceneSetting();
+        Assert.NotEqual(s_Day, Host.Surroundings.Haze);
+    }
+
     private static void SetTime(string time) =>
         DayAndNight.instance!.clock = new SetClock { Now = DateTimeOffset.Parse($"2026-04-01T{time}:00Z", System.Globalization.CultureInfo.InvariantCulture) };
 }

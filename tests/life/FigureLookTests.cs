@@ -131,7 +131,7 @@ public sealed class FigureLookTests : WindowTest
         Transform camera = MainCamera.instance!.cacheTransform;
         camera.LocalEulerAngles = new Vector3(38, 0, 0);
         camera.Position = (camera.Forward * (-size * 30)) + new Vector3(0, size * 0.35f, 0);
-        MainCamera.instance.cacheCamera.FieldOfView = 20.8f;
+        MainCamera.instance.cacheCamera.FieldOfView = 24;
 
         // Without the sky, which the camera is outside of.
         DayAndNight.instance!.Enabled = false;
@@ -143,5 +143,9 @@ public sealed class FigureLookTests : WindowTest
             Host.Step(0);
             Draw($"{name}-{time}");
         }
+
+        // As small as at the other end of a street.
+        camera.Position -= camera.Forward * (size * 60);
+        Draw($"{name}-far");
     }
 }

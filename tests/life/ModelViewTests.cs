@@ -4,6 +4,7 @@ using App.Data;
 using App.Field;
 using App.Field.Models;
 using Engine;
+using Fwk.Core;
 using Xunit;
 
 namespace Tests;
@@ -19,6 +20,7 @@ public sealed class ModelViewTests : LifeTest
     {
         MonsterModelManager manager = MonsterModelManager.instance!;
         MonsterModelView first = Create("1", m_Monsters[0]);
+        first.SetFloatForSpeed(1);
         Assert.Null(manager.Create("1", "", m_Monsters[0], ""));
         Assert.True(manager.Release("1"));
         Assert.False(manager.Release("1"));
@@ -28,6 +30,7 @@ public sealed class ModelViewTests : LifeTest
         MonsterModelView again = Create("3", m_Monsters[0]);
         Assert.Same(first, again);
         Assert.Equal(("3", true), (again.uniqId, again.GameObject.IsActive));
+        Assert.Equal(0, again.GameObject.GetComponentInChildren<Animator>()!.GetNumber("Speed"));
         Assert.Equal(1.8f, again.SetTriggerForAppeal1(), 0.01f);
         manager.DestroyAll();
         Step(2);
@@ -65,6 +68,31 @@ public sealed class ModelViewTests : LifeTest
         Assert.Empty(Errors);
 
         void Hear(LogEntry entry) => lines.Add(entry.Message);
+    }
+
+    /// <summary>The foot that bears the body goes back as fast as the body goes forward.</summary>
+    /// <param name="speed">As the animator has it: 1 is 24 km/h.</param>
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    public void FeetDontSlide(float speed)
+    {
+        CharacterModelView person = CharacterModelManager.instance!.Create("1", "", 109010101)!;
+        MasterTables.StepUntil(Host, () => person.isInitialized);
+        Transform[] feet = [person.Transform.FindRecursively("foot_L")!, person.Transform.FindRecursively("foot_R")!];
+        person.SetFloatForSpeed(speed);
+        Host.Step(1);
+        float way = 0;
+        for (int i = 0; i < 400; i++)
+        {
+            Transform bearing = feet[0].TransformPoint(-Vector3.UnitY).Y < feet[1].TransformPoint(-Vector3.UnitY).Y ? feet[0] : feet[1];
+            float before = bearing.TransformPoint(-Vector3.UnitY).Z;
+            Host.Step(0.01f);
+            way += before - bearing.TransformPoint(-Vector3.UnitY).Z;
+        }
+
+        Assert.Equal(1, way / 4 / (speed * 24 / 3.6f), 0.2f);
     }
 
     /// <summary>Degrees by which the head has turned when it has followed for a while.</summary>

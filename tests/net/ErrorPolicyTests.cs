@@ -178,7 +178,6 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         m_Server.Respond = asked => asked.Url.EndsWith("/Skin.pbf", StringComparison.Ordinal) && faults-- > 0
             ? faults == 1 ? new Answer(500, "") : new Answer(200, [0x0a, 0x7f, 1])
             : new Answer(200, File.ReadAllBytes(Path.Combine(TableFiles.Folder, Path.GetFileName(asked.Url))));
-        Database.DebugSetting.useLocalMasterData = false;
         Database.Create();
         Database tables = Database.instance!;
         StepUntil(() => tables.readyLocal);

@@ -40,11 +40,14 @@ public sealed class LoadingTests : ServedGameTest
         StepToMap();
         string player = UserData.instance.playerId;
         Assert.NotEmpty(player);
+        Assert.False(Host.Screen.NeverSleeps);
+        UserData.instance.autoSleep = false;
 
         Restart();
         Start();
         StepToMap();
         Assert.Equal(player, UserData.instance.playerId);
+        Assert.True(Host.Screen.NeverSleeps);
         Assert.Empty(Errors);
     }
 

@@ -1,10 +1,11 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
-using App.Field.Objects;
 using App.General;
 using App.Network;
-using App.Work;
+using App.Sequence.AugmentedRealityMode;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
 using Xunit;
@@ -14,46 +15,85 @@ namespace Tests;
 /// <summary>Draws the photo mode; the pictures under artifacts/ are for people to look at.</summary>
 public sealed class PhotoLookTests : WindowTest
 {
+    private readonly List<string> m_Faults = [];
+    private string m_Language = "";
+
     [Theory]
     [InlineData("Japanese")]
     [InlineData("English")]
-    public void TheFigureStandsInTheStreet(string language)
+    public void TheFigureStandsInTheStreetHoweverThePhoneIsHeld(string language)
     {
+        m_Language = language;
         using LocalServer server = LocalServer.Start(new LocalServerOptions());
         NetworkConfig.Server = server.Address;
-        GameStart.Run(Host, language);
-        MasterTables.StepUntil(Host, () => GameObject.Find("ButtonInquiry") is not null && Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
-        Host.Tap("Page");
-        MasterTables.StepUntil(Host, () => SequenceManager.instance!.sequenceName == "Home" && Fwk.Graphics.Fade.instance is { isPlaying: false });
-        SequenceManager.instance!.RequestChange("AugmentedRealityMode", true);
-        MasterTables.StepUntil(Host, () => GameObject.Find("Shutter") is not null && Fwk.Graphics.Fade.instance is { isPlaying: false });
-        Step(60);
-        foreach (GameObject dialog in DialogTest.OpenDialogs.ToArray())
+        try
         {
-            dialog.Destroy();
+            PlayUnseen(() =>
+            {
+                GameStart.Run(Host, language);
+                StartPlayer.GoToFreeMap(Host, StepUntil);
+                SequenceManager.instance!.RequestChange("AugmentedRealityMode", true);
+                StepUntil(() => GameObject.Find("Shutter") is not null && Fade.instance is { isPlaying: false });
+                Step(30);
+            });
+            ShowShot("");
+            PlayUnseen(() =>
+            {
+                Host.Tap("BackButton");
+                StepUntil(() => GameObject.Find("YesButton") is not null);
+                Step(20);
+                Host.Tap("YesButton");
+                Step(30);
+                Host.Hit(Key.C);
+                Step(60);
+            });
+            ShowShot("-sideways");
+            Host.FindShown("View").GetComponent<View>()!.post.Open([GetPhoto("Plain"), GetPhoto("Deep")]);
+            Show("post", "PostPanel");
+        }
+        finally
+        {
+            NetworkConfig.Server = "";
         }
 
-        Step(2);
-        List<string> faults = [];
-        for (int i = 0; i < 200 && CharacterObjectManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)?.IsVisible() != true; i++)
-        {
-            Step();
-        }
+        Assert.True(m_Faults.Count == 0, string.Join("\n", m_Faults));
+        Assert.Empty(Errors);
+    }
 
-        Show("live");
+    private void ShowShot(string hold)
+    {
+        Show("live" + hold);
+        AssertFigureIsWhole();
         Host.Tap("Shutter");
-        MasterTables.StepUntil(Host, () => GameObject.Find("SaveButton")?.GetComponent<Selectable>() is { IsInteractable: true });
-        Step(30);
-        Show("panel");
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
-        NetworkConfig.Server = "";
+        StepUntil(() => GameObject.Find("SaveButton")?.GetComponent<Selectable>() is { IsInteractable: true });
+        PlayUnseen(() => Step(20));
+        Show("panel" + hold);
+    }
 
-        void Show(string name)
-        {
-            Host.Sprites.Finish();
-            Step(2);
-            Draw($"photo-{name}-{language}");
-            faults.AddRange(Legibility.FindFaults(Host, [GameObject.Find("View")!]));
-        }
+    /// <summary>From head to foot in the picture, in its middle, and large enough to be known.</summary>
+    private static void AssertFigureIsWhole()
+    {
+        const int Width = 90;
+        const int Height = 160;
+        byte[] game = PhotosComposer.RenderGame(Width, Height);
+        int[] seen = [.. Enumerable.Range(0, Width * Height).Where(i => game[(i * 4) + 3] > 0)];
+        Assert.InRange(seen.Length, Width * Height / 20, Width * Height / 3);
+        (int left, int right) = (seen.Min(i => i % Width), seen.Max(i => i % Width));
+        (int bottom, int top) = (seen.Min(i => i / Width), seen.Max(i => i / Width));
+        Assert.True(left > 0 && right < Width - 1 && bottom > 0 && top < Height - 1, $"The figure reaches from {left}, {bottom} to {right}, {top}.");
+        Assert.InRange((left + right) / 2, Width / 3, Width * 2 / 3);
+    }
+
+    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
+
+    private Texture GetPhoto(string name) => Host.FindShown(name + "/Picture").GetComponent<RawImage>()!.Texture!;
+
+    private void Show(string name, string root = "View")
+    {
+        PlayUnseen(() => Step(15));
+        Host.Sprites.Finish();
+        Step(2);
+        Draw($"photo-{name}-{m_Language}");
+        m_Faults.AddRange(Legibility.FindFaults(Host, [Host.FindShown(root)]).Select(fault => $"{m_Language} {name}: {fault}"));
     }
 }

@@ -1,33 +1,154 @@
-using App.General;
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using App.UI;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Scene;
+using Server;
+using SkiaSharp;
 using Xunit;
 
 namespace Tests;
 
-/// <summary>Photographs the player's character in the street.</summary>
+/// <summary>Photographs the player's character in the street, and keeps or posts what comes out.</summary>
 public sealed class PhotoTests : ServedGameTest
 {
+    private string[] Album => Directory.Exists(Path.Combine(DataFolder, "Pictures")) ? Directory.GetFiles(Path.Combine(DataFolder, "Pictures")) : [];
+
     public PhotoTests()
     {
         StartGame();
-        WaitFor("ButtonInquiry");
-        StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
-        Host.Tap("Page");
         StepToFreeMap();
         SequenceManager.instance!.RequestChange("AugmentedRealityMode", true);
-        StepUntil(() => GameObject.Find("Shutter") is not null && Fwk.Graphics.Fade.instance is { isPlaying: false });
-        Step(30);
+        StepUntil(() => GameObject.Find("Shutter") is not null && Fade.instance is { isPlaying: false } && Host.FindShown("Feed").GetComponent<RawImage>() is { Texture: not null });
     }
 
-    [Fact(Skip = "A message that Home shows first lies over the camera.")]
-    public void APictureIsTakenAndSaved()
+    [Theory]
+    [InlineData(0, 720, 1280)]
+    [InlineData(1, 1280, 720)]
+    public void PicturesAreTakenUprightAndSaved(int quarterTurns, int width, int height)
     {
+        for (int i = 0; i < quarterTurns; i++)
+        {
+            Host.Hit(Key.Z);
+            Step(20);
+        }
+
         TakePicture();
         Host.Tap("SaveButton");
-        Answer();
-        Answer();
-        StepUntil(() => GameObject.Find("PhotoPanel") is null);
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_SUCCESS_SAVE");
+        StepUntil(() => GameObject.Find("SaveButton") is null);
+        Assert.Equal(2, Album.Length);
+        foreach (string file in Album)
+        {
+            using SKBitmap photo = SKBitmap.Decode(file);
+            Assert.Equal((width, height), (photo.Width, photo.Height));
+        }
+
+        // A back key leaves the live picture for the map.
+        Step(20);
+        Host.Hit(Key.Escape);
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheStreetIsZoomedByTwoFingersAndSeenWithoutControls()
+    {
+        byte[] far = GetStreet();
+        Host.Input.Wheel(Host.Screen.Size / 2, 2);
+        Step(20);
+        Assert.True(Host.FindShown("Zoom/Slider").GetComponent<Slider>()!.Value > 0);
+        Assert.NotEqual(far, GetStreet());
+
+        // The other camera sees as far, and as in a mirror.
+        byte[] near = GetStreet();
+        Host.Tap("Flip");
+        Step(20);
+        Assert.NotEqual(near, GetStreet());
+        Host.Tap("Flip");
+        Step(20);
+        Assert.Equal(near, GetStreet());
+        Host.Tap("Eye");
+        Assert.Null(GameObject.Find("Flip"));
+        Assert.NotNull(GameObject.Find("Shutter"));
+        Host.Tap("Eye");
+        Host.Tap("Controls/Back");
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+
+        byte[] GetStreet() => Host.FindShown("Feed").GetComponent<RawImage>()!.Texture!.Pixels.ToArray();
+    }
+
+    [Fact]
+    public void PhotosAreNeverLostUnasked()
+    {
+        TakePicture();
+        for (int i = 0; i < 2; i++)
+        {
+            Host.Hit(Key.Escape);
+            Answer("AR_NO_SAVE_CHECK", "NoButton");
+        }
+
+        Host.Devices.Album = new FullAlbum(room: 1);
+        Host.Tap("SaveButton");
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_ERROR_SAVE");
+        ((Permissions)Host.Devices.Permissions).Change(Permission.Storage, false);
+        Step(2);
+        Host.Tap("SaveButton");
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Answer("AR_SETTING_ANDROID_STORAGE", "NoButton");
+        Host.Tap("PhotoPortrait/BackButton");
+        Answer("AR_NO_SAVE_CHECK", "YesButton");
+        StepUntil(() => GameObject.Find("SaveButton") is null);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WithoutDepthOnePhotoIsLeft()
+    {
+        Server.Trouble.Break("/depth", Breakdown.Crash);
+        Host.Tap("Shutter");
+        Close("ERROR_DEPTH_AR");
+        Assert.Equal((true, false), (Host.FindShown("Plain/Choice").GetComponent<Toggle>()!.IsOn, Host.FindShown("Deep/Choice").GetComponent<Toggle>()!.IsInteractable));
+        Host.Tap("Plain/Choice");
+        Assert.False(Host.FindShown("SaveButton").GetComponent<Selectable>()!.IsInteractable);
+        Host.Tap("Plain/Choice");
+        Host.Tap("SaveButton");
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_SUCCESS_SAVE");
+        Assert.Single(Album);
+    }
+
+    [Fact]
+    public void APostTellsNobodyWhereItWasTaken()
+    {
+        TakePicture();
+        Host.Tap("PostButton");
+        Close("ERROR_SOCIAL_LOGIN");
+
+        Wall wall = new();
+        Host.Devices.Social = wall;
+        Host.Tap("PostButton");
+        StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("NoButton") is not null);
+        Host.Hit(Key.Escape);
+        StepUntil(() => GameObject.Find("PostPanel") is null);
+        Host.Tap("PostButton");
+        StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("YesButton") is not null);
+        Host.FindShown("PostPanel/Message").GetComponent<InputField>()!.Value = "Hi! ";
+        Host.Tap("YesButton");
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_SUCCESS_SUBMIT");
+        StepUntil(() => GameObject.Find("SaveButton") is null);
+
+        Assert.Equal("Hi! " + LocalizeManager.instance!.GetServerText(9100000), wall.Text);
+        Assert.Equal(2, wall.Pictures.Count);
+        Assert.All(wall.Pictures, picture => Assert.True(picture.AsSpan().IndexOf("Exif"u8) < 0));
+        Assert.All(Album, file => Assert.True(File.ReadAllBytes(file).AsSpan().IndexOf("Exif"u8) > 0));
         Assert.Empty(Errors);
     }
 
@@ -38,10 +159,45 @@ public sealed class PhotoTests : ServedGameTest
         Step(20);
     }
 
-    private void Answer()
+    private void Close(string textId) => Answer(textId, "CloseButton");
+
+    /// <summary>Waits for that message, and answers it.</summary>
+    private void Answer(string textId, string button)
     {
-        StepUntil(() => GameObject.Find("CloseButton") is not null);
-        Host.Tap("CloseButton");
+        string message = LocalizeManager.instance!.GetClientText(textId);
+        StepUntil(() => DialogTest.OpenDialogs.Any(dialog => dialog.GetComponentsInChildren<Text>().Exists(text => text.Content == message)) && GameObject.Find(button) is not null);
+        Host.Tap(button);
+        StepUntil(() => !DialogTest.OpenDialogs.Any(dialog => dialog.GetComponentsInChildren<Text>().Exists(text => text.Content == message)));
         Step(20);
+    }
+
+    private sealed class FullAlbum(int room) : IPhotoAlbum
+    {
+        private int m_Room = room;
+
+        public void Save(byte[] jpeg, GeoPlace place, Action<string?, string?> answer) =>
+            EngineHost.Current.Post(() => answer(m_Room-- > 0 ? "photo.jpg" : null, "full"));
+    }
+
+    private sealed class Wall : ISocial
+    {
+        public string Session => "s";
+
+        public string Text { get; private set; } = "";
+
+        public List<byte[]> Pictures { get; } = [];
+
+        public void Login(Action<string?, string?> answer) => throw new NotSupportedException();
+
+        public void Logout()
+        {
+        }
+
+        public void Post(string session, string text, string[] hashtags, string? image1, string? image2, Action<string?, string?> answer)
+        {
+            Text = text;
+            Pictures.AddRange(new[] { image1, image2 }.OfType<string>().Select(file => File.ReadAllBytes(new Uri(file).LocalPath)));
+            EngineHost.Current.Post(() => answer("1", null));
+        }
     }
 }

@@ -1,7 +1,5 @@
 using System;
-using System.Threading;
 using App.Network;
-using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
 
@@ -10,12 +8,16 @@ namespace Tests;
 /// <summary>Base of tests that play the real game against the local server.</summary>
 public abstract class ServedGameTest : GameTest, IDisposable
 {
-    private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(60);
-
     /// <param name="isForDevelopers">The player can be given things.</param>
-    protected ServedGameTest(bool isForDevelopers = false)
+    /// <param name="hasFights">The servers let the player fight, whatever the game can show.</param>
+    protected ServedGameTest(bool isForDevelopers = false, bool hasFights = false)
+        : this(new LocalServerOptions { IsForDevelopers = isForDevelopers, HasFights = hasFights })
     {
-        Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = isForDevelopers });
+    }
+
+    protected ServedGameTest(LocalServerOptions options)
+    {
+        Server = LocalServer.Start(options);
         NetworkConfig.Server = Server.Address;
     }
 
@@ -31,40 +33,21 @@ public abstract class ServedGameTest : GameTest, IDisposable
     }
 
     /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
-    protected void StepToMap() => StepUntil(() =>
-    {
-        if (Screen is not ("" or "Logo" or "Loading" or "Home"))
-        {
-            StartPlayer.Touch(Host);
-        }
+    protected void StepToMap() => StartPlayer.GoToMap(Host, StepUntil);
 
-        return Screen == "Home" && Fade.instance is { isPlaying: false };
-    });
-
-    /// <summary>To the map, and through what the game tells a new player there.</summary>
-    protected void StepToFreeMap()
-    {
-        StepToMap();
-        for (int i = 0; i < 120; i++)
-        {
-            StartPlayer.Touch(Host);
-            Step();
-        }
-    }
+    /// <summary>To the map as somebody who knows the game: it explains nothing there.</summary>
+    protected void StepToFreeMap() => StartPlayer.GoToFreeMap(Host, StepUntil);
 
     /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
     protected void StepUntil(Func<bool> condition)
     {
-        DateTime end = DateTime.UtcNow + s_Patience;
-        while (!condition())
+        try
         {
-            if (DateTime.UtcNow > end)
-            {
-                throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
-            }
-
-            Step();
-            Thread.Sleep(1);
+            MasterTables.StepUntil(Host, condition);
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
         }
     }
 }

@@ -1,7 +1,9 @@
 using System;
 using System.Numerics;
+using App.Work;
 using Engine;
 using Fwk.Graphics;
+using Fwk.Scene;
 
 namespace Tests;
 
@@ -10,6 +12,31 @@ internal static class StartPlayer
 {
     private static readonly string[] s_Buttons =
         ["OkButton", "CloseButton", "YesButton", "ToggleTermsOfService", "TogglePrivacyPolicy", "ButtonConfirmation", "ButtonStart", "DecideButton"];
+
+    private static string Screen => SequenceManager.instance!.sequenceName;
+
+    /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
+    public static void GoToMap(EngineHost host, Action<Func<bool>> stepUntil) => stepUntil(() =>
+    {
+        if (Screen is not ("" or "Logo" or "Loading" or "Home"))
+        {
+            Touch(host);
+        }
+
+        return Screen == "Home" && Fade.instance is { isPlaying: false };
+    });
+
+    /// <summary>To the map as somebody who knows the game: it explains nothing there.</summary>
+    public static void GoToFreeMap(EngineHost host, Action<Func<bool>> stepUntil)
+    {
+        stepUntil(() =>
+        {
+            Touch(host);
+            return Screen is "PlayerCreation" or "Startup";
+        });
+        UserData.instance.tutorialPhase = TutorialPhase.Finish;
+        GoToMap(host, stepUntil);
+    }
 
     /// <summary>Touches what the game waits for, if it waits.</summary>
     public static bool Touch(EngineHost host)
@@ -35,7 +62,7 @@ internal static class StartPlayer
     }
 
     /// <summary>It can be touched, and that would change something.</summary>
-    private static bool IsWanted(string name)
+    public static bool IsWanted(string name)
     {
         if (GameObject.Find(name) is not { } button
             || button.GetComponent<Selectable>() is not { IsInteractable: true } control

@@ -23,7 +23,7 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
     [InlineData("/assets/android", Breakdown.Crash, "retry")]
     [InlineData("/assets/android", Breakdown.BrokenText, "retry")]
     [InlineData("prefabs/effects/510100501", Breakdown.BrokenText, "retry")]
-    [InlineData("Skin.pbf", Breakdown.BrokenText, "retry", Skip = "Now and then the broken table is not asked for.")]
+    [InlineData("Skin.pbf", Breakdown.BrokenText, "retry")]
     [InlineData("config.cpk", Breakdown.Crash, "retry")]
     [InlineData("pack2.cpk", Breakdown.NoAnswer, "retry")]
     [InlineData("/v1.0/users", Breakdown.BrokenText, "retry")]

@@ -1,4 +1,7 @@
+using System.Linq;
 using App;
+using App.Field;
+using App.General;
 using Engine;
 using Server.Rules;
 using Xunit;
@@ -32,11 +35,31 @@ public sealed class AppManagerTests : ServedGameTest
         Assert.Equal(new AttributedPurchase("Android_課金", 11760, 480, "JPY", "order", "stones_10", "10 stones", 1), told.Calls[^1]);
     }
 
+    /// <summary>What a pool keeps may stand beside it in the scene.</summary>
+    [Fact]
+    public void EveryPoolGivesBackWhatItKeeps()
+    {
+        StartGame();
+        Step(2);
+        Pool[] pools = [.. Enumerable.Range(0, 3).Select(i => new GameObject($"Pool {i}").AddComponent<Pool>())];
+        AppManager.instance!.DestroyFieldObjects();
+        Step();
+        Assert.All(pools, pool => Assert.True(pool.Kept.IsNull()));
+        Assert.Empty(Errors);
+    }
+
     private void Minimise()
     {
         Host.SetPaused(true);
         Step();
         Host.SetPaused(false);
         Step();
+    }
+
+    private sealed class Pool : Component, IPool
+    {
+        public GameObject Kept { get; } = new("Kept");
+
+        public void DestroyUnused() => Kept.Destroy();
     }
 }

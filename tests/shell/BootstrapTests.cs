@@ -32,6 +32,9 @@ public sealed class BootstrapTests : GameTest
         Step(10);
         Assert.Equal(("Logo", "Default", false), (SequenceManager.instance!.sequenceName, Host.Scenes.Active.Name, Host.Input.IsMultiTouch));
         Assert.False(GameWork.instance.IsNull() || GameFunction.instance.IsNull());
+        Assert.Equal(
+            [("SetStatusBar", SystemBarLook.TranslucentOverContent), ("SetNavigationBar", SystemBarLook.Visible)],
+            ((NoSystemBars)Host.Devices.SystemBars).Calls);
         Scene scene = Host.Scenes.Active;
 
         SequenceManager.instance.RequestChange("Loading", false);

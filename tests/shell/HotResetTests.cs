@@ -41,6 +41,36 @@ public sealed class HotResetTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ResetsFromTheMapAndItsScreensLeaveNothingBehind()
+    {
+        string[] screens = ["", "AugmentedRealityMode", "PlayerCreation", "SelectBlockBonus", "", "Quest", "Startup", "Prologue"];
+        StartGame();
+        StepUntilLogo();
+        int objects = 0;
+        for (int i = 0; i < screens.Length; i++)
+        {
+            Host.Tap("Page");
+            StepToMap();
+            Step(m_Random.Next(60));
+            Host.SetPaused(true);
+            Host.SetPaused(false);
+            if (screens[i] is { Length: > 0 } screen)
+            {
+                SequenceManager.instance!.RequestChange(screen, true);
+                Step(m_Random.Next(60));
+            }
+
+            AppManager.instance!.HotReset();
+            StepUntilLogo();
+            objects = i == 0 ? CountObjects() : objects;
+            Assert.True(objects == CountObjects(), $"Reset {i} {screens[i]}: {objects} objects became {CountObjects()}: {Describe()}");
+            Assert.True(IsBackKeyFree(), $"Reset {i}: the back key is locked.");
+        }
+
+        Assert.True(Errors.Count == 0, string.Join("\n", Errors));
+    }
+
     /// <summary>Some way into the start, by skips, dialogs, pauses and screen changes.</summary>
     private void GoSomewhere(int round)
     {

@@ -41,6 +41,24 @@ public sealed class ContainerTests : GameStateTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>A block is opened while the notice of another waits.</summary>
+    [Fact]
+    public void ALaterAnswerKeepsTheLevelAndRankThatWereNotShownYet()
+    {
+        State.SetLvupInformation(10, 20, true);
+        State.SetLvupInformation(20, 25, false);
+        State.SetRankupInformation(1, 2, 30, 300, 0, true);
+        State.SetRankupInformation(2, 2, 300, 340, 5, false);
+        GameWork.LvupInformation level = State.GetLvupInformation();
+        GameWork.RankupInformation rank = State.GetRankupInformation();
+        Assert.Equal((10, 25, true), (level.oldLvExp, level.newLvExp, level.isLvup));
+        Assert.Equal((1, 2, 30, 340, 5, true), (rank.oldRank, rank.newRank, rank.oldRankExp, rank.newRankExp, rank.pendingRankExp, rank.isRankup));
+
+        State.ClearLvupInformation();
+        State.SetLvupInformation(25, 30, false);
+        Assert.Equal((25, false), (level.oldLvExp, level.isLvup));
+    }
+
     [Fact]
     public void AMonsterIsAddedOnceAndOnlyIfItIsKnown()
     {

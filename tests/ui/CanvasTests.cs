@@ -243,6 +243,31 @@ public sealed class CanvasTests : WindowTest
         Assert.False(image.Contains(new Vector2(270, 600)));
     }
 
+    /// <summary>A map's labels stand on one canvas: most are far from its middle, which may lie behind the camera.</summary>
+    [Fact]
+    public void ALabelIsSharpWhereverItsCanvasHasItsMiddle()
+    {
+        Camera world = new GameObject("World").AddComponent<Camera>();
+        world.Order = -1;
+        m_Page.Camera.Clear = CameraClear.Nothing;
+        world.Background = Page.Read("#C9E8D9");
+        GameObject labels = new("Labels", isRect: true);
+        labels.AddComponent<Canvas>().Author(("m_InWorld", true), ("m_Camera", world));
+        Text text = new GameObject("Text", labels.Transform, isRect: true).AddComponent<Text>();
+        text.RectTransform.SizeDelta = new Vector2(400, 120);
+        text.Transform.LocalScale = new Vector3(0.01f);
+        text.Content = "駅前の広場";
+        text.Size = 60;
+
+        byte[][] pictures = [.. new[] { 0f, 700 }.Select(way =>
+        {
+            world.Transform.Position = new Vector3(0, 0, way - 5);
+            text.Transform.Position = new Vector3(0, 0, way + 5);
+            return Draw($"label-{way}").Pixels.ToArray();
+        })];
+        Assert.Equal(pictures[0], pictures[1]);
+    }
+
     [Fact]
     public void AGraphicThatFailsLeavesTheOthersAlone()
     {

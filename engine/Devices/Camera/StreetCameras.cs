@@ -23,8 +23,12 @@ public sealed class StreetCameras : ICameras
     /// <summary>What they see; none until the first one opens.</summary>
     internal Texture? Scene { get; private set; }
 
+    /// <summary>How many are in use.</summary>
+    internal int OpenCount { get; set; }
+
     public ICameraFeed Open(string id)
     {
+        OpenCount++;
         if (Scene is null)
         {
             string chosen = m_Preferences.GetString(Key);

@@ -58,12 +58,18 @@ internal sealed class StreetFeed(StreetCameras cameras, bool isFront) : ICameraF
 
     public void Dispose()
     {
+        if (m_IsClosed)
+        {
+            return;
+        }
+
         m_IsClosed = true;
+        cameras.OpenCount--;
         m_Preview?.Destroy();
         m_Preview = null;
     }
 
-    /// <summary>The middle of the scene, as large as it fits, laid on its side as a sensor does it.</summary>
+    /// <summary>The middle of the scene, as large as it fits, laid on its side as a sensor does it. In front it shows as in a mirror.</summary>
     private byte[] Draw(Texture scene, DeviceOrientation orientation)
     {
         SensorTurn turn = new(orientation, isFront, Width, Height);
@@ -78,6 +84,7 @@ internal sealed class StreetFeed(StreetCameras cameras, bool isFront) : ICameraF
             for (int x = 0; x < Width; x++)
             {
                 (int column, int row) = turn.Place(x, y);
+                column = isFront ? turn.Width - 1 - column : column;
                 drawn[(y * Width) + x] = seen[((int)(bottom + ((row + 0.5f) * step)) * scene.Width) + (int)(left + ((column + 0.5f) * step))];
             }
         }

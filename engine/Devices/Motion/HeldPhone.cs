@@ -3,21 +3,23 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Stands in for the hand that holds the phone: ahead of the walker, a little lowered. Keys turn, tilt and roll it.</summary>
+/// <summary>Stands in for the hand that holds the phone: ahead of the walker, a little lowered, and level to look through its camera. Keys turn, tilt and roll it.</summary>
 public sealed class HeldPhone : IMotionSensors
 {
     private const float Speed = 90;
     private const float RollSpeed = 270;
     private const float MostTilt = 85;
+    private const float Lowered = 30;
 
     private readonly InputSystem m_Input;
     private readonly Walker m_Walker;
     private float m_WalkerHeading;
     private float m_Heading;
-    private float m_Tilt = 30;
+    private float m_Tilt = Lowered;
     private float m_Roll;
     private float m_RollGoal;
     private float m_Tremor;
+    private bool m_IsLifted;
 
     internal HeldPhone(InputSystem input, Walker walker)
     {
@@ -35,9 +37,16 @@ public sealed class HeldPhone : IMotionSensors
 
     public Vector3 Magnetism { get; private set; }
 
-    internal void Run()
+    /// <param name="isLifted">Somebody looks through the camera.</param>
+    internal void Run(bool isLifted)
     {
         (float heading, float tilt, float roll) before = (m_Heading, m_Tilt, m_Roll);
+        if (m_IsLifted != isLifted)
+        {
+            m_IsLifted = isLifted;
+            m_Tilt += isLifted ? -Lowered : Lowered;
+        }
+
         if (m_Walker.Heading != m_WalkerHeading)
         {
             m_WalkerHeading = m_Walker.Heading;

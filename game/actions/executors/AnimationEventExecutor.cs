@@ -6,6 +6,8 @@ public sealed class AnimationEventExecutor(AnimationEventEntity entity, IReceive
     private readonly string m_Name = entity.name;
     private bool m_Finished;
 
+    public override void Prepare() => m_Finished = false;
+
     public override void Release() => OnFinish();
 
     public override void OnStart() => receiver.NotifyAnimationStart(m_Name);

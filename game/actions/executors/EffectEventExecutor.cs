@@ -9,6 +9,8 @@ public sealed class EffectEventExecutor(EffectEventEntity entity, IReceiver rece
     private readonly string m_NodeName = entity.partName;
     private GameObject? m_EffectObject;
 
+    public override void Prepare() => m_EffectParameter.name = entity.name;
+
     public override void Release() => OnFinish();
 
     public override void OnStart() => receiver.NotifyEffectStart(ref m_EffectObject, m_EffectParameter, m_NodeName);

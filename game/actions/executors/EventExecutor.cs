@@ -9,6 +9,11 @@ public abstract class EventExecutor(EventEntity entity, IReceiver receiver)
 
     protected IReceiver receiver { get; } = receiver;
 
+    /// <summary>Its action begins, perhaps not for the first time.</summary>
+    public virtual void Prepare()
+    {
+    }
+
     /// <summary>The action is over or was broken off, whether the event has begun or not.</summary>
     public virtual void Release()
     {

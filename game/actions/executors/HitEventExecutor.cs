@@ -10,6 +10,8 @@ public sealed class HitEventExecutor(HitEventEntity entity, IReceiver receiver) 
     private readonly string m_SoundId = entity.soundId;
     private GameObject? m_EffectObject;
 
+    public override void Prepare() => m_EffectParameter.name = entity.effectName;
+
     public override void Release() => OnFinish();
 
     public override void OnStart()

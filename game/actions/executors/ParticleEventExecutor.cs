@@ -10,6 +10,8 @@ public sealed class ParticleEventExecutor(ParticleEventEntity entity, IReceiver 
     private readonly string m_Argument = entity.argument;
     private GameObject? m_EffectObject;
 
+    public override void Prepare() => m_EffectParameter.name = entity.name;
+
     public override void Release() => OnFinish();
 
     public override void OnStart() => receiver.NotifyParticleStart(ref m_EffectObject, m_EffectParameter, m_NodeName, m_Argument);

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Field;
 using App.Network;
 using App.Network.Service.Login;
@@ -32,6 +33,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         ClearUserData,
         PurchaseManager.Release,
         static () => TextureLoader.instance?.UnloadAll(),
+        FreeMemory,
     ];
 
     /// <summary>The game is initialised: its start-up downloads may go on.</summary>
@@ -85,15 +87,11 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     /// <summary>Destroys what the field keeps for reuse, and gives its memory back.</summary>
     public void DestroyFieldObjects()
     {
-        foreach (GameObject root in EngineHost.Current.Scenes.Active.Roots)
-        {
-            foreach (IPool pool in root.GetComponentsInChildren<IPool>(true))
-            {
-                Guard.Call(pool.DestroyUnused);
-            }
-        }
+        // What they keep may stand at the top of the scene itself.
+        IPool[] pools = [.. EngineHost.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<IPool>(true))];
+        Array.ForEach(pools, pool => Guard.Call(pool.DestroyUnused));
 
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        FreeMemory();
     }
 
     protected override void OnCreateSingleton() => permission = new GameObject("PermissionObject", Transform).AddComponent<PermissionObject>();
@@ -114,6 +112,8 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
     }
 
     protected override void OnQuit() => FinalizeGame();
+
+    private static void FreeMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
     private static void LowerGuard()
     {

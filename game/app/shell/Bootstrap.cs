@@ -20,6 +20,9 @@ public sealed class Bootstrap : Component
         TrackingManager.instance.TrackInstall();
         TrackingManager.instance.TrackSession();
         EngineHost.Current.TargetFrameRate = 30;
+        ISystemBars bars = EngineHost.Current.Devices.SystemBars;
+        bars.SetStatusBar(SystemBarLook.TranslucentOverContent);
+        bars.SetNavigationBar(SystemBarLook.Visible);
     }
 
     protected override void OnStart()

@@ -23,13 +23,19 @@ public sealed class ClearingDataCache : Component
 
     private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
 
-    private void ExecuteInternal(Action<bool> onFinish) => MessageBox.ShowYesNo(
-        GetText("SYSTEM_ABOUT_CACHE_CLEAR"),
-        GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR"),
-        () => StartRoutine(ShowClearDataCache(() =>
-            MessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), GetText("SYSTEM_DIALOG_INFORMATION"), () => onFinish(true)))),
-        () => onFinish(false),
-        parameter: MessageBox.WARNING_PARAMETER);
+    private void ExecuteInternal(Action<bool> onFinish)
+    {
+        // The dialog itself keeps touches from what lies behind.
+        MessageBox.Parameter parameter = MessageBox.WARNING_PARAMETER;
+        parameter.block = false;
+        MessageBox.ShowYesNo(
+            GetText("SYSTEM_ABOUT_CACHE_CLEAR"),
+            GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR"),
+            () => StartRoutine(ShowClearDataCache(() =>
+                MessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), GetText("SYSTEM_DIALOG_INFORMATION"), () => onFinish(true)))),
+            () => onFinish(false),
+            parameter: parameter);
+    }
 
     private IEnumerator ShowClearDataCache(Action onFinish)
     {

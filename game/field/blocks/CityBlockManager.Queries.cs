@@ -37,6 +37,9 @@ public sealed partial class CityBlockManager
 
     public Vector3 GetPosition(string uniqId) => Find(uniqId)?.position ?? default;
 
+    /// <summary>Where on a block somebody new can stand; none for a block that isn't loaded.</summary>
+    public Vector3? GetFreePosition(string uniqId) => Find(uniqId)?.GetFreePosition();
+
     /// <summary>Somewhere on a block, to where one can go straight from a point.</summary>
     public Vector3 GetRandomPosition(string uniqId, Vector3 position) => Find(uniqId)?.GetRandomPosition(position) ?? default;
 

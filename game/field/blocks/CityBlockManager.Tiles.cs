@@ -104,6 +104,11 @@ public sealed partial class CityBlockManager
             tile.Position = ToGround(MapManager.instance!.CalculateTileRectAtGameSpace(tileCoord).Center);
         }
 
+        foreach (CityBlockBuilder builder in activeUniqIdBlockDictionary.Values)
+        {
+            builder.OnResetPosition();
+        }
+
         foreach (Work work in m_WorkDictionary.Values)
         {
             work.block.ForcePositionUpdate();
@@ -172,6 +177,7 @@ public sealed partial class CityBlockManager
     {
         CityBlockPlaceManager.instance?.RemoveCityBlock(block.uniqId);
         MonsterEncounter.instance?.RemoveMonsterWorkByCityBlockUniqId(this, block.uniqId);
+        CriterionBoxManager.instance?.ForgetCityBlock(block.uniqId);
         foreach ((TileCoord tileCoord, CityBlockBuilder builder) in block.builderDictionary)
         {
             Release(block.uniqId, tileCoord, builder);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Fwk.Core;
 using Fwk.Math;
 
 namespace App.Field.Maps;
@@ -45,6 +46,9 @@ public sealed partial class CityBlockManager
         }
     }
 
+    /// <summary>Without a signal the server would refuse every visit.</summary>
+    private static bool IsPlayerFound => GPSManager.DebugSettings.invalid || GPSManager.instance is { isInitialized: true };
+
     private static Rect GetRect(Vector3 center, float radius) => new(center.X - radius, center.Z - radius, 2 * radius, 2 * radius);
 
     private static bool IsInCircle(CityBlock block, Vector3 position, float radius) => FindInCircle(block, position, radius) is not null;
@@ -68,7 +72,7 @@ public sealed partial class CityBlockManager
 
     private void Visit(CityBlock block)
     {
-        if (!block.initialized || block.visited || block.connecting || (!m_IsVisitAccepted && Time.RealElapsed < m_NextVisitTime))
+        if (!block.initialized || block.visited || block.connecting || !IsPlayerFound || (!m_IsVisitAccepted && Time.RealElapsed < m_NextVisitTime))
         {
             return;
         }

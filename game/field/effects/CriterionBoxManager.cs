@@ -74,6 +74,16 @@ public sealed class CriterionBoxManager : SingletonBehaviour<CriterionBoxManager
         }
     }
 
+    /// <summary>The block has left the map, and its chest with it. When the block comes back, its state tells of the chest again.</summary>
+    public void ForgetCityBlock(string cityBlockId)
+    {
+        if (m_CityBlockHashSet.Remove(cityBlockId))
+        {
+            StopWaiting(cityBlockId);
+            TreasureBoxObjectManager.instance?.Release(cityBlockId);
+        }
+    }
+
     protected override void OnStart() => EffectManager.LoadEffect(EffectNameOfOpen, () => m_Ready = true);
 
     protected override void OnUpdate()
@@ -99,6 +109,14 @@ public sealed class CriterionBoxManager : SingletonBehaviour<CriterionBoxManager
         TreasureBoxObjectManager.instance?.Activate(work.cityBlockId, type.prefabId, false, position, position + new Vector3(sin, 0, cos), true);
     }
 
+    private void StopWaiting(string cityBlockId)
+    {
+        foreach (List<DelayWork> works in m_DelayWorksDictionary.Values)
+        {
+            works.RemoveAll(work => work.cityBlockId == cityBlockId);
+        }
+    }
+
     /// <returns>Whether it has ended.</returns>
     private bool UpdateSchedule(Schedule schedule, float deltaTime)
     {
@@ -114,11 +132,7 @@ public sealed class CriterionBoxManager : SingletonBehaviour<CriterionBoxManager
                 return false;
             case Phase.Initialize:
                 // The section wasn't reached with the block: the chest must not come to an open one.
-                foreach (List<DelayWork> works in m_DelayWorksDictionary.Values)
-                {
-                    works.RemoveAll(work => work.cityBlockId == schedule.uniqId);
-                }
-
+                StopWaiting(schedule.uniqId);
                 schedule.phase = Phase.Finalize;
                 return false;
             case Phase.Update:

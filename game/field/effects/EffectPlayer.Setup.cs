@@ -14,6 +14,10 @@ public sealed partial class EffectPlayer
     private bool m_FollowRotation;
     private IUpdater? m_Updater;
 
+    /// <summary>As its template has them.</summary>
+    private Quaternion m_OwnRotation;
+    private (GameObject Node, int Layer)[] m_OwnLayers = [];
+
     /// <summary>Hangs it on something, or stands it in the world.</summary>
     /// <param name="parent">On what it hangs.</param>
     /// <param name="position">From its parent.</param>
@@ -88,13 +92,14 @@ public sealed partial class EffectPlayer
     {
         StopRoutine(m_StopRoutine);
         (m_StopRoutine, m_Parent, m_Updater, m_MovingParameter) = (null, null, null, default);
+        Transform.LocalRotation = m_OwnRotation;
     }
 
     private void Begin(int layer)
     {
-        if (layer >= 0)
+        foreach ((GameObject node, int own) in m_OwnLayers)
         {
-            GameObject.SetLayer(layer, withChildren: true);
+            node.Layer = layer >= 0 ? layer : own;
         }
 
         Play();

@@ -89,6 +89,8 @@ public sealed partial class EffectPlayer : Component
     {
         m_ParticleSystem = GameObject.GetComponentInChildren<ParticleSystem>();
         GameObject.GetComponentsInChildren(m_TrailRendererList);
+        m_OwnRotation = Transform.LocalRotation;
+        m_OwnLayers = [.. GameObject.GetComponentsInChildren<Transform>(true).ConvertAll(static node => (node.GameObject, node.GameObject.Layer))];
     }
 
     protected override void OnLateUpdate()

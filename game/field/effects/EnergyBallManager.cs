@@ -288,6 +288,20 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         {
             position += worldShift;
         }
+
+        // What is drawn in this frame was written before.
+        for (int i = 0; i < m_ParticleInfo.Length; i++)
+        {
+            if (m_ParticleInfo[i].phase != Phase.None)
+            {
+                foreach (ref Vector3 corner in m_Vertices.AsSpan(i * CornersOfBall, CornersOfBall))
+                {
+                    corner += worldShift;
+                }
+            }
+        }
+
+        m_Mesh.SetVertices(m_Vertices);
     }
 
     private void ResetVertices()
@@ -295,6 +309,8 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
         Array.Clear(m_ParticleInfo);
         Array.Clear(m_Vertices);
         Array.Clear(m_Colors);
+        m_Mesh.SetVertices(m_Vertices);
+        m_Mesh.SetColors(m_Colors);
         m_MeshRenderer.Enabled = false;
     }
 

@@ -69,16 +69,10 @@ public sealed class Environment : SingletonBehaviour<Environment>
         m_Settings?.SetupBlockSetting(m_Type, remoteMode);
     }
 
-    /// <summary>Changes light and haze alone.</summary>
-    public void ChangeSceneSetting(EnvironmentType type)
-    {
-        if (type != m_Type)
-        {
-            m_Type = type;
-            ResetSceneSetting();
-        }
-    }
+    /// <summary>Changes light and haze alone; behind that it stays day or night.</summary>
+    public void ChangeSceneSetting(EnvironmentType type) => m_Settings?.SetupSceneSetting(type);
 
+    /// <summary>As the field has them.</summary>
     public void ResetSceneSetting() => m_Settings?.SetupSceneSetting(m_Type);
 
     /// <summary>The field's own music has another tune by night; what the player has chosen stays.</summary>

@@ -3,20 +3,13 @@ using System.Numerics;
 using App.General;
 using Engine;
 using Fwk.Core;
-using Fwk.Math;
 
 namespace App.Field;
 
-/// <summary>The ground under everything: tells where it was tapped, and which place that is.</summary>
-public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerDownHandler, IPointerClickHandler, IDragHandler, IMapView
+/// <summary>The ground under everything: tells where it was tapped.</summary>
+public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerClickHandler, IDragHandler
 {
-    /// <summary>Pixels after which a press is no tap any more.</summary>
-    private const float DragDistanceThreshold = 10;
-
     private readonly Event<Vector3> m_OnPointerClick = new();
-    private bool m_Drag;
-
-    float IMapView.Heading => MainCamera.instance?.cacheTransform.EulerAngles.Y ?? 0;
 
     /// <summary>The listener gets the point on the ground.</summary>
     public static void AddListener(Action<Vector3> call) => instance?.m_OnPointerClick.AddListener(call);
@@ -29,34 +22,16 @@ public sealed class WorldGround : SingletonBehaviour<WorldGround>, IPointerDownH
             ? origin - (direction * (origin.Y / direction.Y))
             : new Vector3(float.PositiveInfinity);
 
-    GeoPlace? IMapView.FindPlace(Vector2 screen)
+    /// <summary>That somebody takes it is enough: a press that drags is no tap then.</summary>
+    public void OnDrag(PointerEventData eventData)
     {
-        Vector3 position = GetWorldPosition(screen);
-        if (!float.IsFinite(position.X) || MapManager.instance is not { } map || CameraController.instance is not { } camera)
-        {
-            return null;
-        }
-
-        Vector2d location = map.GameSpace2Location((position / map.zoomBaseScale_Total) + camera.rootRelativePosition);
-        return new GeoPlace(location.x, location.y);
     }
-
-    // Here, since a drag that ends over a window brings no click.
-    public void OnPointerDown(PointerEventData eventData) => m_Drag = false;
-
-    public void OnDrag(PointerEventData eventData) =>
-        m_Drag |= eventData.Button == PointerButton.Left
-            && Vector2.DistanceSquared(eventData.Position, eventData.PressPosition) >= DragDistanceThreshold * DragDistanceThreshold;
 
     public void OnPointerClick(PointerEventData eventData)
     {
-        if (eventData.Button == PointerButton.Left && !m_Drag && GetWorldPosition(eventData.Position) is var position && float.IsFinite(position.X))
+        if (eventData.Button == PointerButton.Left && !eventData.IsDragging && GetWorldPosition(eventData.Position) is var position && float.IsFinite(position.X))
         {
             m_OnPointerClick.Invoke(position);
         }
     }
-
-    protected override void OnCreateSingleton() => EngineHost.Current.Devices.Map = this;
-
-    protected override void OnDestroySingleton() => EngineHost.Current.Devices.Map = null;
 }

@@ -34,7 +34,7 @@ public abstract class BaseModelManager<T1, T2> : SingletonBehaviour<T1>, IPool
 
         if (!view.IsDestroyed)
         {
-            view.Deactivate();
+            view.Rest();
             FindWaiting(view.modelId).Add(view);
         }
 

@@ -91,6 +91,14 @@ public abstract partial class BaseModelView : Component
         }
     }
 
+    /// <summary>Waits for somebody else, who must not find it walking.</summary>
+    internal void Rest()
+    {
+        Deactivate();
+        PauseAction(false);
+        m_Animator?.ResetNumbers();
+    }
+
     /// <summary>Hidden, it also breaks off what it does.</summary>
     public void SetVisible(bool value)
     {

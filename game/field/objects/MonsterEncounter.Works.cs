@@ -110,7 +110,9 @@ public sealed partial class MonsterEncounter
     private static bool IsQuiet(CityBlockManager blocks, string cityBlockUniqId)
     {
         TimeSpan span = (TimeManager.instance?.GetDateTime().ToUniversalTime() ?? default) - blocks.GetBattleDateTime(cityBlockUniqId).ToUniversalTime();
-        return span >= TimeSpan.Zero && span < TimeSpan.FromMinutes(RespawnTimeMinutes);
+
+        // The clock may have been set back a little since then.
+        return span.Duration() < TimeSpan.FromHours(1) && span < TimeSpan.FromMinutes(RespawnTimeMinutes);
     }
 
     private static MonsterSearchCategory FindCategory(int monsterId, EncountsType type) =>

@@ -41,7 +41,8 @@ public sealed partial class MonsterSearch
         {
             if (monsters.Get(uniqId) is null && game.GetMonsterWork(uniqId) is { } work)
             {
-                Show(monsters, work, new Vector3(chosen.positionXZ.X, 0, chosen.positionXZ.Y));
+                Vector3? free = CityBlockManager.instance?.GetFreePosition(work.cityBlockUniqId);
+                Show(monsters, work, free ?? new Vector3(chosen.positionXZ.X, 0, chosen.positionXZ.Y));
             }
         }
 

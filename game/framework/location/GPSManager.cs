@@ -102,12 +102,14 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
     {
         yield return null;
         LocationManager.Start();
-        for (int i = 0; i < m_MaxWaitSeconds && LocationManager.GetStatus() is LocationManager.Status.Initializing or LocationManager.Status.Stopped; i++)
+        int rest = m_MaxWaitSeconds;
+        while (rest > 0 && LocationManager.GetStatus() is LocationManager.Status.Initializing or LocationManager.Status.Stopped)
         {
             yield return Wait.Seconds(1);
+            rest--;
         }
 
-        if (!isInitialized)
+        if (rest == 0 || !isInitialized)
         {
             OnInitialize(false);
             LocationManager.Stop();

@@ -22,6 +22,9 @@ public sealed partial class ConnectionManager : SingletonBehaviour<ConnectionMan
     /// <summary>While it is false, requests wait.</summary>
     public bool active { get; set; } = true;
 
+    /// <summary>As many parallel requests are waiting as can run at once. Who may soon want something else does well to ask later.</summary>
+    public bool isParallelBusy => m_RequestQueueParallel.Count >= m_ConnectNum;
+
     /// <summary>The listener hears true when requests begin to wait for their turn, and false when none does any more. Values may repeat.</summary>
     public static void AddListenerOfConnection(Action<bool> call) => instance?.m_OnConnection.AddListener(call);
 

@@ -56,6 +56,9 @@ public sealed class Connector : Component
 
     public bool connecting => m_WebRequest is not null;
 
+    /// <summary>Seconds of frame time since the request began.</summary>
+    internal double waitedTime => connecting ? Time.Elapsed - m_StartTime : 0;
+
     /// <summary>Starts an exchange; one that still runs is dropped without a word.</summary>
     /// <param name="method">What is asked for.</param>
     /// <param name="url">Where.</param>
@@ -124,7 +127,7 @@ public sealed class Connector : Component
             bool isLost = answered.isNetworkError || (answered.error is not null && method is Method.Texture or Method.Depth or Method.File);
             Finish(isLost ? Error.Network : Error.None);
         }
-        else if (connecting && Time.Elapsed - m_StartTime >= m_TimeoutTime)
+        else if (connecting && waitedTime >= m_TimeoutTime)
         {
             Finish(Error.Timeout);
         }

@@ -31,6 +31,13 @@ public sealed class BackKey : SingletonBehaviour<BackKey>
 
     public bool PushBySequence(GameObject? go, object? parameters, Action<object?>? backward) => Push(go, false, parameters, backward);
 
+    /// <summary>Appends an entry below those of another object, which were opened meanwhile and are left first.</summary>
+    public void PushBelow(GameObject above, GameObject go, Action<object?>? backward)
+    {
+        int index = m_Contents.FindIndex(content => content.owner == above);
+        m_Contents.Insert(index < 0 ? m_Contents.Count : index, new Content(go, false, null, backward));
+    }
+
     /// <summary>Removes the top-most entry of its kind without running it, when it belongs to the object.</summary>
     public bool Pop(GameObject? go, bool irregular = false)
     {

@@ -86,7 +86,10 @@ public sealed partial class SequenceManager
 
         SequenceBase screen = m_CurrentSequence;
         int failures = CountFailures(screen);
-        Guard.Call(screen.Close, screen);
+        if (m_IsOpen)
+        {
+            Guard.Call(screen.Close, screen);
+        }
 
         // Not before: a closing screen takes its own entries off the stack.
         using IDisposable backKey = BackKey.Hold();
@@ -199,7 +202,14 @@ public sealed partial class SequenceManager
             yield return WaitFor(screen, screen.IsInitialized, m_TransitionNumber, 0);
         }
 
-        Guard.Call(screen.Open, screen);
+        // A reset ends the wait for a screen that isn't all there yet.
+        m_IsOpen = m_TransitionNumber > m_ResetNumber || Guard.Call(screen.IsInitialized, false, screen);
+        if (m_IsOpen)
+        {
+            Log.Info($"{sequenceName} opens.");
+            Guard.Call(screen.Open, screen);
+        }
+
         if (m_IsFadeEvent is not null && Fade.instance is { } fade)
         {
             using IDisposable backKey = BackKey.Hold();

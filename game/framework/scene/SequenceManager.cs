@@ -11,6 +11,9 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
     private Bootstrap? m_CurrentBootstrap;
     private bool m_IsPlaying;
 
+    /// <summary>The current screen was told to open.</summary>
+    private bool m_IsOpen;
+
     /// <summary>The running transition is the reset's own.</summary>
     private bool isOnWayToFirst => isResetting && m_TransitionNumber > m_ResetNumber;
 

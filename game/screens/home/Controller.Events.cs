@@ -192,7 +192,7 @@ public sealed partial class Controller
     /// <summary>Without his position there is nothing to play: the question comes back until he allows it.</summary>
     private bool BeginLocationPermission()
     {
-        if (GPSManager.instance is not { isPermissionDenied: true })
+        if (m_IsLocationUnclear || GPSManager.instance is not { isPermissionDenied: true })
         {
             return false;
         }

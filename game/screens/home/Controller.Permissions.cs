@@ -9,6 +9,9 @@ namespace App.Sequence.Home;
 // What the player has to allow or to confirm.
 public sealed partial class Controller
 {
+    /// <summary>The player has been to the settings: what he has said there isn't known yet.</summary>
+    private bool m_IsLocationUnclear;
+
     protected override void OnPause(bool paused)
     {
         if (!paused)
@@ -17,7 +20,11 @@ public sealed partial class Controller
         }
     }
 
-    private static void SetLocationPermission(bool isGranted) => GPSManager.instance?.SetPermission(isGranted);
+    private void SetLocationPermission(bool isGranted)
+    {
+        m_IsLocationUnclear = false;
+        GPSManager.instance?.SetPermission(isGranted);
+    }
 
     private void SetPermissionCallbacks()
     {
@@ -69,10 +76,11 @@ public sealed partial class Controller
         m_Processing = false;
         if (answer == MessageBox.FinishType.Yes && GPSManager.instance is not { isPermissionGranted: true })
         {
+            m_IsLocationUnclear = true;
             AppManager.instance?.permission.OpenApplicationDetailsSettings();
         }
     }));
 
     /// <summary>At the bottom of everything, the back key asks whether to leave the game.</summary>
-    private void PushBackKey() => BackKey.instance?.Push(GameObject, _ => m_View.ShowMessageForBackToTitle(() => AppManager.instance?.HotReset(), () => Reflect(PushBackKey)));
+    private void PushBackKey() => BackKey.instance?.PushBelow(m_View.GameObject, GameObject, _ => m_View.ShowMessageForBackToTitle(() => AppManager.instance?.HotReset(), () => Reflect(PushBackKey)));
 }

@@ -39,8 +39,9 @@ public sealed partial class Controller : Component
         SpeedChecker.instance?.SetEnabled(true);
         ActivateCharacter();
 
-        // The scene may be new, whatever was seen before.
-        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.instance.visualLevel, force: true);
+        // The scene may be new, and nobody has followed the camera behind other screens.
+        ZoomLevelObserver.instance.SetVisualLevel(
+            MapManager.instance is { zoomLevel: > 0 } map ? ZoomLevelObserver.ConvertVisualLevel(map.zoomLevel) : ZoomLevelObserver.instance.visualLevel, force: true);
         SetMonsterSearchFilter();
         SetTutorial();
         SetPlayerCircle();
@@ -83,6 +84,7 @@ public sealed partial class Controller : Component
     {
         ClearPermissionCallbacks();
         ConnectionManager.RemoveListenerOfConnection(OnConnection);
+        MapManager.RemoveListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
         RemoveListeners();
         EnergyBallManager.ResetTargetPosition();
         TreasureBoxEffectManager.ResetTargetPosition();

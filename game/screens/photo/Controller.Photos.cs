@@ -1,6 +1,8 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.IO;
+using System.Linq;
 using System.Threading.Tasks;
 using App.General;
 using App.Sound;
@@ -17,7 +19,6 @@ namespace App.Sequence.AugmentedRealityMode;
 public sealed partial class Controller
 {
     private const int JpegQuality = 75;
-    private const int PostTextId = 9100000;
 
     private PhotosComposer m_PhotosComposer = null!;
     private PhotosAlbumObject m_PhotosAlbumObject = null!;
@@ -35,7 +36,7 @@ public sealed partial class Controller
         m_PhotosAlbumObject = AddDevice<PhotosAlbumObject>();
         m_PhotosComposer = AddDevice<PhotosComposer>();
         m_SocialObject = AddDevice<SocialObject>();
-        m_DeviceCameraObject.onCaptureComplete = CaptureComplete;
+        m_DeviceCameraObject.onCaptureComplete = () => m_View.EndFlash();
         m_DeviceCameraObject.onCaptureFailed = CaptureFailed;
     }
 
@@ -45,6 +46,8 @@ public sealed partial class Controller
         m_View.onClickPhotoBack = () => Lock(AskToDiscard);
         m_View.onClickSaveStillPicture = () => Lock(() => CheckPermissionStorage(() => Save(_ => m_View.ShowMessage("AR_SUCCESS_SAVE", ClosePhoto, "SYSTEM_DIALOG_INFORMATION"))));
         m_View.onClickPostingOnSocial = () => Lock(Login);
+        m_View.post.onClickYes = text => CheckPermissionStorage(() => Save(photos => StartRoutine(Post(text, photos))));
+        m_View.post.onClickNo = Unlock;
     }
 
     private void DestroyPhotos()
@@ -62,7 +65,7 @@ public sealed partial class Controller
         m_IsShooting = value;
         m_BackKeyHold?.Dispose();
         m_BackKeyHold = value ? BackKey.Hold() : null;
-        m_View.SetPhotoButtonInteractable(!value);
+        m_View.photo.SetInteractable(!value);
     }
 
     private void TakeStillPicture()
@@ -71,31 +74,31 @@ public sealed partial class Controller
         SoundManager.instance.Play("SE_AR_SHUTTER");
         m_View.StartFlash(() =>
         {
-            if (m_DeviceCameraObject.photoTexture is not null && m_IsShooting)
+            if (m_IsShooting)
             {
-                m_View.Close();
-                m_View.OpenPhoto();
+                Compose();
             }
         });
         m_DeviceCameraObject.TakeStillPicture();
     }
 
-    private void CaptureComplete()
+    private void Compose()
     {
-        m_View.ResetPhotoParameters();
-        m_View.EndFlash();
+        m_View.Close();
+        m_View.photo.ResetParameters();
+        m_View.OpenPhoto();
         m_PhotosComposer.Build(
             m_DeviceCameraObject.photoTexture!,
             m_DeviceCameraObject.photoDeviceOrientation,
-            () => m_View.SetPhotoSynthesizedX2(m_PhotosComposer.synthesizedX2Texture2d!),
+            () => m_View.photo.SetSynthesizedX2(m_PhotosComposer.synthesizedX2Texture2d!),
             () =>
             {
-                m_View.SetPhotoSynthesizedX3(m_PhotosComposer.synthesizedX3Texture2d);
+                m_View.photo.SetSynthesizedX3(m_PhotosComposer.synthesizedX3Texture2d);
                 SetShooting(false);
             },
             () =>
             {
-                m_View.SetPhotoSynthesizedX3(null);
+                m_View.photo.SetSynthesizedX3(null);
                 SetShooting(false);
                 m_View.ShowMessage("ERROR_DEPTH_AR", titleId: "SYSTEM_DIALOG_INFORMATION");
             });
@@ -105,7 +108,7 @@ public sealed partial class Controller
     {
         SetShooting(false);
         m_View.EndFlash();
-        MessageBox.Show(error, View.GetText("SYSTEM_DIALOG_ATTENTION"));
+        m_View.ShowError(error);
     }
 
     private void Lock(Action action)
@@ -155,35 +158,37 @@ public sealed partial class Controller
         m_View.ShowMessage("PERMISSIOIN_CAPTION_STORAGE", asked.CheckPermission_STORAGE);
     }
 
-    /// <param name="onSaved">Gets the files, when every chosen photo has become one.</param>
-    private void Save(Action<List<string>> onSaved)
+    private List<Texture> GetChosen()
     {
         List<Texture> chosen = [];
-        if (m_View.isSelectedSynthesizedX2)
+        if (m_View.photo.isSelectedSynthesizedX2)
         {
             chosen.Add(m_PhotosComposer.synthesizedX2Texture2d!);
         }
 
-        if (m_View.isSelectedSynthesizedX3)
+        if (m_View.photo.isSelectedSynthesizedX3)
         {
             chosen.Add(m_PhotosComposer.synthesizedX3Texture2d!);
         }
 
-        StartRoutine(Save(chosen, onSaved));
+        return chosen;
     }
 
-    private IEnumerator Save(List<Texture> chosen, Action<List<string>> onSaved)
+    /// <param name="onSaved">Gets the chosen photos, when the album has every one of them.</param>
+    private void Save(Action<List<byte[]>> onSaved) => StartRoutine(Save(GetChosen(), onSaved));
+
+    private IEnumerator Save(List<Texture> chosen, Action<List<byte[]>> onSaved)
     {
         Vector2d place = GPSManager.instance?.location ?? default;
-        List<string> files = [];
+        List<byte[]> saved = [];
         foreach (Texture photo in chosen)
         {
             Task<byte[]> jpeg = Task.Run(() => ImageFile.ToJpeg(photo, JpegQuality));
             yield return Wait.Until(() => jpeg.IsCompleted);
             bool isAnswered = false;
-            m_PhotosAlbumObject.onSaveComplete = file =>
+            m_PhotosAlbumObject.onSaveComplete = _ =>
             {
-                files.Add(file);
+                saved.Add(jpeg.Result);
                 isAnswered = true;
             };
             m_PhotosAlbumObject.onSaveFailed = _ => isAnswered = true;
@@ -191,9 +196,9 @@ public sealed partial class Controller
             yield return Wait.Until(() => isAnswered);
         }
 
-        if (files.Count == chosen.Count)
+        if (saved.Count == chosen.Count)
         {
-            onSaved(files);
+            onSaved(saved);
         }
         else
         {
@@ -214,16 +219,30 @@ public sealed partial class Controller
         m_SocialObject.Login();
     }
 
-    private void AskForText() => InputMessageBox.Show(
-        "",
-        View.GetText("AR_POST_CAPTION"),
-        text => CheckPermissionStorage(() => Save(files => Post(text + LocalizeManager.instance?.GetServerText(PostTextId), files))),
-        Unlock);
+    private void AskForText() => m_View.post.Open(GetChosen());
 
-    private void Post(string text, List<string> files)
+    /// <summary>The album's files tell where a photo was taken, and that is nobody else's business: others get copies without it.</summary>
+    private IEnumerator Post(string text, List<byte[]> photos)
     {
+        string folder = Path.Combine(EngineHost.Current.Options.CacheFolder, "Post");
+        string[] copies = [.. photos.Select((_, i) => Path.Combine(folder, $"{i + 1}.jpg"))];
+        Task write = Task.Run(() =>
+        {
+            for (int i = 0; i < copies.Length; i++)
+            {
+                AtomicFile.Write(copies[i], photos[i]);
+            }
+        });
+        yield return Wait.Until(() => write.IsCompleted);
         m_SocialObject.onPostComplete = _ => m_View.ShowMessage("AR_SUCCESS_SUBMIT", ClosePhoto, "SYSTEM_DIALOG_INFORMATION");
         m_SocialObject.onPostFailed = _ => m_View.ShowMessage("AR_ERROR_SUBMIT", Unlock);
-        m_SocialObject.Post(text, [], files[0], files.Count > 1 ? files[1] : null);
+        if (write.IsCompletedSuccessfully)
+        {
+            m_SocialObject.Post(text, [], copies[0], copies.ElementAtOrDefault(1));
+        }
+        else
+        {
+            m_SocialObject.onPostFailed.Call("");
+        }
     }
 }

@@ -139,6 +139,7 @@ public sealed partial class Controller : Component
     private void ChangeCameraPosition()
     {
         m_DeviceCameraObject.ChangeCameraPosition(!m_DeviceCameraObject.isFrontCamera);
+        SetDeviceCameraZoom(m_View.deviceCameraZoomRatio);
         TurnFeed();
     }
 

@@ -80,15 +80,32 @@ public sealed class PhotosComposer : Component
         _ => (y * width) + x,
     };
 
-    private static Texture Mix(byte[] photo, int width, int height, byte[] game, DeviceOrientation orientation, Texture? depth)
+    /// <summary>Whether a picture of another size is anything but black there, drawn smoothly.</summary>
+    internal static bool IsOpen(Texture depth, float x, float y)
+    {
+        (float column, float row) = (x * (depth.Width - 1), y * (depth.Height - 1));
+        for (int j = (int)row; j <= MathF.Ceiling(row); j++)
+        {
+            for (int i = (int)column; i <= MathF.Ceiling(column); i++)
+            {
+                if (depth.Pixels[((j * depth.Width) + i) * 4] > 0)
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
+
+    internal static Texture Mix(byte[] photo, int width, int height, byte[] game, DeviceOrientation orientation, Texture? depth)
     {
         byte[] pixels = new byte[photo.Length];
         for (int i = 0; i < width * height; i++)
         {
             (int x, int y) = (i % width, i / width);
             int seen = Place(orientation, x, y, width, height) * 4;
-            float opacity = depth is null ? 1
-                : depth.Pixels[((y * depth.Height / height * depth.Width) + (x * depth.Width / width)) * 4] > 0 ? DepthOpacity : 0;
+            float opacity = depth is null ? 1 : IsOpen(depth, (float)x / width, (float)y / height) ? DepthOpacity : 0;
             float rest = 1 - (opacity * game[seen + 3] / 255f);
             for (int channel = 0; channel < 3; channel++)
             {

@@ -3,6 +3,7 @@ using System.Collections;
 using App.UI;
 using Engine;
 using Fwk.Core;
+using Fwk.GestureRecognizers;
 using Fwk.Graphics;
 using Fwk.Scene;
 
@@ -14,15 +15,15 @@ public sealed partial class View : Component
     private const float FlashInTime = 0.1f;
     private const float FlashOutTime = 0.4f;
 
-    /// <summary>Turned on its side, the panel is too long for the screen.</summary>
-    private const float LandscapeScale = 0.72f;
+    /// <summary>How far a centimetre between two fingers moves the slider.</summary>
+    private const float ZoomByCentimeter = 0.1f;
 
     [Authored] private TweenWindow m_Controls = null!;
 
     /// <summary>They can be hidden to see the whole picture.</summary>
     [Authored] private GameObject[] m_DisplayObjectArray = [];
     [Authored] private Transform[] m_TurnedArray = [];
-    [Authored] private Transform[] m_TurnedPanelArray = [];
+    [Authored] private Slider m_SliderDeviceCameraZoomRatio = null!;
     [Authored] private Slider m_SliderGameCameraZoomRatio = null!;
     [Authored] private Slider m_SliderGameCameraHeightRatio = null!;
     [Authored] private Image m_Flash = null!;
@@ -40,12 +41,16 @@ public sealed partial class View : Component
     public Action<float>? onValueChangedDeviceCameraZoomRatio { get; set; }
 
     /// <summary>Here and below: from 0 to 1.</summary>
+    public float deviceCameraZoomRatio => m_SliderDeviceCameraZoomRatio.Value;
+
     public float gameCameraZoomRatio => m_SliderGameCameraZoomRatio.Value;
 
     public float gameCameraHeightRatio => m_SliderGameCameraHeightRatio.Value;
 
     /// <summary>By how many degrees everything is turned.</summary>
     private float angle { get; set; }
+
+    private bool isLandscape => angle is 90 or 270;
 
     public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/AugmentedRealityMode/View", UIRoot.Main, onCreate);
 
@@ -77,12 +82,6 @@ public sealed partial class View : Component
         {
             turned.LocalRotation = Rotations.Euler(0, 0, angle);
         }
-
-        foreach (Transform panel in m_TurnedPanelArray)
-        {
-            panel.LocalRotation = Rotations.Euler(0, 0, angle);
-            panel.LocalScale = new(angle is 90 or 270 ? LandscapeScale : 1);
-        }
     }
 
     public void OnClickBack() => onClickBack.Call();
@@ -99,6 +98,10 @@ public sealed partial class View : Component
 
     public void OnValueChangedDeviceCameraZoomRatio(float value) => onValueChangedDeviceCameraZoomRatio.Call(value);
 
+    /// <summary>Two fingers zoom as the slider does.</summary>
+    public void OnPinch(MapControlGesture gesture) =>
+        m_SliderDeviceCameraZoomRatio.Value += gesture.pinch.delta / EngineHost.Current.Screen.PixelsPerCentimeter * ZoomByCentimeter;
+
     /// <summary>Covers the picture in white, until it is taken.</summary>
     /// <param name="onFlashed">Runs while all is white.</param>
     public void StartFlash(Action onFlashed)
@@ -111,6 +114,7 @@ public sealed partial class View : Component
 
     protected override void OnCreate()
     {
+        EngineHost.Current.Input.IsMultiTouch = true;
         SetFlash(0);
         InitializePhotos();
     }

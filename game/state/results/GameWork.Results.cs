@@ -68,7 +68,12 @@ public sealed partial class GameWork
 
     public LvupInformation GetLvupInformation() => m_LvupInformation;
 
-    public void SetLvupInformation(int oldLvExp, int newlvExp, bool isLvup) => m_LvupInformation.Setup(oldLvExp, newlvExp, isLvup);
+    /// <summary>A new level that wasn't shown yet isn't lost: this goes on from it.</summary>
+    public void SetLvupInformation(int oldLvExp, int newlvExp, bool isLvup)
+    {
+        bool isWaiting = m_LvupInformation.isLvup;
+        m_LvupInformation.Setup(isWaiting ? m_LvupInformation.oldLvExp : oldLvExp, newlvExp, isWaiting || isLvup);
+    }
 
     public void ClearLvupInformation() => m_LvupInformation.Clear();
 
@@ -92,8 +97,13 @@ public sealed partial class GameWork
 
     public RankupInformation GetRankupInformation() => m_RankupInformation;
 
-    public void SetRankupInformation(int oldRank, int newRank, long oldRankExp, long newRankExp, long pendingRankExp, bool isRankup) =>
-        m_RankupInformation.Setup(oldRank, newRank, oldRankExp, newRankExp, pendingRankExp, isRankup);
+    /// <inheritdoc cref="SetLvupInformation"/>
+    public void SetRankupInformation(int oldRank, int newRank, long oldRankExp, long newRankExp, long pendingRankExp, bool isRankup)
+    {
+        bool isWaiting = m_RankupInformation.isRankup;
+        (oldRank, oldRankExp) = isWaiting ? (m_RankupInformation.oldRank, m_RankupInformation.oldRankExp) : (oldRank, oldRankExp);
+        m_RankupInformation.Setup(oldRank, newRank, oldRankExp, newRankExp, pendingRankExp, isWaiting || isRankup);
+    }
 
     public void ClearRankupInformation() => m_RankupInformation.Clear();
 

@@ -1,16 +1,23 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using System.Net.Http;
 using System.Numerics;
 using App.Data;
 using App.Field;
+using App.Field.Maps;
 using App.Field.Objects;
 using App.Field.Timeline;
 using App.General;
 using App.Network;
+using App.Network.Entity.BlockState;
+using App.Network.Entity.Encount;
 using App.Network.Entity.RankBossMonster;
 using App.UI;
 using App.Work;
+using Engine;
+using Engine.Native;
 using Fwk.Network;
 using Server;
 using Tests.Servers;
@@ -86,6 +93,85 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
         Assert.False(RankBossMonsterEncounter.instance.rankBossMonsterSortWork!.appearance);
         Assert.True(MonsterObjectManager.instance!.Get("boss")!.Enabled);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Monsters walk and rest on the open blocks of a street: a picture a minute, by day and by night.</summary>
+    [Fact]
+    public void AStreetLivesForFiveMinutes()
+    {
+        OpenTown();
+        List<Picture> days = [];
+        List<Picture> nights = [];
+        for (int minute = 1; minute <= 5; minute++)
+        {
+            (IPainter? painter, Host.Drawing.Painter) = (Host.Drawing.Painter, null);
+            for (int i = 0; i < 900; i++)
+            {
+                Host.Step(1 / 15f);
+            }
+
+            Host.Drawing.Painter = painter;
+            days.Add(DrawAt(12));
+            nights.Add(DrawAt(23));
+        }
+
+        SaveRow("minutes-day", days);
+        SaveRow("minutes-night", nights);
+        Assert.Equal(5, MonsterObjectManager.instance!.activeUniqIdBlockDictionary.Count);
+        Assert.Empty(Errors);
+    }
+
+    private Picture DrawAt(int hour)
+    {
+        DayAndNight.instance!.clock = new SetClock { Now = new DateTimeOffset(2026, 4, 1, hour, 0, 0, TimeSpan.Zero) };
+        Step(20);
+        return Draw("minute");
+    }
+
+    /// <summary>All blocks around the player are open, with a monster on each of them.</summary>
+    private void OpenTown()
+    {
+        TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
+        CityBlockManager blocks = CityBlockManager.instance!;
+        Fwk.Math.Point middle = App.Field.Convert.PixelCoord2TileCoord(App.Field.Convert.Location2PixelCoord(MapLocationObserver.instance!.centerLocation, 15));
+        using HttpClient client = new();
+        for (int i = 0; i < 9; i++)
+        {
+            List<string>? ids = null;
+            TileCoord coord = new(middle.x - 1 + (i % 3), middle.y - 1 + (i / 3), 15);
+            blocks.Create(ref ids, OwnBlocks.Fetch(client, coord), coord);
+        }
+
+        MasterTables.StepUntil(Host, static () => !MeshBuilderDirector.instance!.isBusy);
+        List<string> near = [];
+        blocks.GetBlockIdListOfMonsterEncounter(near, CameraController.instance!.root.Position, 300);
+        MonsterData[] monsters = [.. m_Data.monsterDataDictionary!.Values.Where(static monster => monster.category == 0)];
+        for (int i = 0; i < near.Count; i++)
+        {
+            CityBlockManager.SetStateChangeByBattleResult(new State { blockId = near[i], stateNumber = StateNumber.Fantastic, fixtureId = 700000001 + (i % 8) });
+            EncountMonsterObject monster = new() { monsterId = monsters[i % monsters.Length].id };
+            MonsterEncounter.instance!.OnEncount(new Encount { blockId = near[i], type = EncountsType.Monster, ticket = "m" + near[i], obj = monster }, false);
+        }
+
+        MasterTables.StepUntil(Host, static () => !MeshBuilderDirector.instance!.isBusy);
+
+        // It waits for an answer about rank bosses that doesn't come here.
+        MonsterSearch.instance!.Activate(MonsterSearch.Activation.All);
+    }
+
+    private static void SaveRow(string name, List<Picture> pictures)
+    {
+        int width = pictures[0].Width;
+        byte[] pixels = new byte[pictures.Sum(static picture => picture.Pixels.Length)];
+        for (int i = 0; i < pictures.Count; i++)
+        {
+            for (int y = 0; y < pictures[i].Height; y++)
+            {
+                pictures[i].Pixels.AsSpan(y * width * 4, width * 4).CopyTo(pixels.AsSpan(((y * pictures.Count) + i) * width * 4));
+            }
+        }
+
+        Save(new Picture(width * pictures.Count, pictures[0].Height, pixels), name);
     }
 
     private static void Populate(Database data, Vector3 center)

@@ -10,6 +10,7 @@ using App.General;
 using App.Network.Entity.Encount;
 using App.Network.Entity.RankBossMonster;
 using App.Work;
+using Engine;
 using Xunit;
 
 namespace Tests;
@@ -150,6 +151,32 @@ public sealed class MonsterEncounterTests : MapTest
         Encounter.RemoveMonsterWorkByMonsterUniqId("boss", false, false);
         Assert.Null(bosses.rankBossMonsterSortWork);
         Assert.Empty(Show());
+    }
+
+    /// <summary>Of two in one place one shows. When the other leaves while both are hidden from another screen, it comes out again.</summary>
+    [Fact]
+    public void OneThatStoodBehindAnotherShowsWhenThatHasGone()
+    {
+        MonsterObjectManager monsters = MonsterObjectManager.instance!;
+        foreach (string id in new[] { "a", "b" })
+        {
+            Game.AddMonsterWork(id, m_Kind, MonsterSearchCategory.None);
+            monsters.Activate(id, Vector3.Zero);
+            monsters.SetBattleMode(id, true);
+        }
+
+        StepUntil(() => monsters.Get("a")!.isReady && monsters.Get("b")!.isReady);
+        Step(5);
+        Assert.False(IsShown("a"));
+        Assert.True(IsShown("b"));
+        monsters.SetInvisible("a");
+        Step(2);
+        monsters.Release("b");
+        monsters.SetVisible("a");
+        Step(5);
+        Assert.True(IsShown("a"));
+
+        bool IsShown(string id) => monsters.Get(id)!.GetViewTransform()!.GameObject.GetComponentInChildren<Animator>(true)!.GameObject.IsActive;
     }
 
     /// <summary>Five minutes: it walks and rests, and never strays farther than its kind does.</summary>

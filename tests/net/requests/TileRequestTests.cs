@@ -17,6 +17,9 @@ public sealed class TileRequestTests : NetworkTest
     [Fact]
     public void ATileIsAMessageOrNothing()
     {
+        List<string> warnings = [];
+        void Note(LogEntry entry) => warnings.Add(entry.Message);
+        Log.Written += Note;
         TileData sent = new() { Blocks = { new TileBlock() } };
         Server.Respond = asked => asked.Url.StartsWith("/geo/blocks/", StringComparison.Ordinal) ? new Answer(200, sent.ToByteArray()) : new Answer(404, "");
         List<string> told = [];
@@ -32,7 +35,11 @@ public sealed class TileRequestTests : NetworkTest
         Server.Respond = _ => new Answer(500, "");
         places.Request(true, 15, 1, 2, _ => told.Add("never"));
         StepUntil(() => NetworkWindow.instance!.showWindow);
+        Log.Written -= Note;
         Assert.Equal(2, told.Count);
+
+        // An empty tile is an answer like any other.
+        Assert.Single(warnings);
     }
 
     [Theory]

@@ -82,6 +82,6 @@ public sealed class PlayingTests : ServedGameTest
     {
         StepUntil(() => GameObject.Find("ButtonInquiry") is not null);
         Host.Tap("Page");
-        StepToMap();
+        StepToFreeMap();
     }
 }

@@ -1,84 +1,118 @@
 using System;
 using System.Collections.Generic;
-using App.Network;
+using System.Globalization;
+using System.Linq;
+using System.Net.Http;
+using System.Text;
+using App.General;
 using App.UI;
 using App.Work;
+using App.ZanuAccount;
 using Engine;
-using Fwk.Scene;
+using Server.World;
 using Xunit;
+using Box = Server.World.Box;
+using Life = Tests.Servers.Life;
 
 namespace Tests;
 
 /// <summary>The two bonus screens over the map: one answer each, taken over into the game's state and told on the map.</summary>
-public sealed class BonusScreenTests : GameTest, IDisposable
+public sealed class BonusScreenTests : ServedGameTest
 {
-    private const string kPlayer = """{"hp":50,"mp":20,"vmp":300,"gold":2000,"lvExp":500}""";
+    private static GameWork Work => GameWork.instance!;
 
-    private readonly FakeServer m_Server = new();
-    private Answer m_Answer = Answer.Data("{}");
-
-    public BonusScreenTests()
+    [Fact]
+    public void WholeNeighborhoodsAndTheTownSayThankYou()
     {
-        // The map around the screens is empty.
-        m_Server.Respond = request => request.Url.Contains("/my/", StringComparison.Ordinal) ? m_Answer : request.Url.StartsWith("/geo", StringComparison.Ordinal) ? new Answer(200, "") : null;
-        NetworkConfig.Server = m_Server.Address;
-        HomeScreen.Open(Host);
-        GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "Aoi", skinId = 109010101, lvExp = 100, rankExp = "200", pendingRankExp = "0" });
-    }
+        StartGame();
+        StepToFreeMap();
+        int count = OpenNeighborhoods(30);
+        Ask(done => GameWorkUpdater.GetPlayer(done, null));
+        Ask(done => GameWorkUpdater.GetBlockBonuses(done));
+        string name = Work.GetBlockBonusInformation().blockName;
 
-    void IDisposable.Dispose()
-    {
-        Dispose();
-        m_Server.Dispose();
-        NetworkConfig.Server = "";
-    }
+        // One after the other: the map shows the next while there is one.
+        for (int i = 0; i < count; i++)
+        {
+            GoOnUntil("GoldButton");
+            Assert.Contains(i == 0 ? name : "", Host.FindShown("Message").GetComponent<Text>()!.Content, StringComparison.Ordinal);
+            int gold = Work.gold;
+            int experience = Work.playerWork!.lvExp;
+            Host.Tap("GoldButton");
+            Host.Tap("ExpButton");
+            StepUntil(() => Work.gold != gold && Screen == "Home");
+            Assert.Equal((600, 0), (Work.gold - gold, Work.playerWork.lvExp - experience));
+            Assert.Contains("600", WaitForLine(), StringComparison.Ordinal);
+        }
 
-    [Fact(Skip = "Home asks for more than the server of this test answers.")]
-    public void OneOfThreeRewardsIsTaken()
-    {
-        m_Answer = Answer.Data($$$"""{"reward":{"vmp":0,"gold":1800,"lvExp":0},"playerUpdates":{{{kPlayer}}},"lvUp":false,"remainingBlockBonus":{"blockId":"b2","blockName":"Tokyo|Ota","bonusVmp":1,"bonusGold":2,"bonusLvExp":3}}""");
-        Dictionary<string, object?> parameters = new() { ["blockBonusInfo"] = new NotReceivedBlockBonusWork("Tokyo|Hiyori|", "b1", 240, 1800, 960) };
-        SequenceManager.instance!.RequestChange("SelectBlockBonus", parameters, true);
-        WaitForDialog();
-        Assert.Contains("Hiyori", Host.FindShown("Message").GetComponent<Text>()!.Content, StringComparison.Ordinal);
-        Host.Tap("GoldButton");
-        Host.Tap("ExpButton");
-        WaitForHome();
+        // The button answers once all that was won has been celebrated.
+        int points = Work.vmp;
+        StepUntil(() =>
+        {
+            StartPlayer.Touch(Host);
+            if (StartPlayer.IsWanted("ReceiveBlockBonus"))
+            {
+                Host.Tap("ReceiveBlockBonus");
+            }
 
-        Asked post = Assert.Single(m_Server.Requests, request => request.Url.EndsWith("/my/blockBonuses", StringComparison.Ordinal) && request.Method == "POST");
-        Assert.Contains("\"gold\"", post.Body, StringComparison.Ordinal);
-        GameWork work = GameWork.instance!;
-        Assert.Equal((2000, 300, 500, 50), (work.gold, work.vmp, work.playerWork!.lvExp, work.playerWork.currentHp));
-        Assert.Equal((true, "b2", "Ota"), (work.GetBlockBonusInformation().isNotReceived, work.GetBlockBonusInformation().blockId, work.GetBlockBonusInformation().blockName));
-        Assert.Contains("1800", WaitForLine(), StringComparison.Ordinal);
-    }
-
-    [Fact(Skip = "Home asks for more than the server of this test answers.")]
-    public void TheRegularBonusIsReceivedAtOnce()
-    {
-        m_Answer = Answer.Data($$$"""{"regularBonus":{"reward":{"vmp":60,"gold":0,"lvExp":240},"playerUpdates":{{{kPlayer}}},"lvUp":true,"regularBonusHistory":[{"vmp":60,"gold":0,"lvExp":240,"date":1776470400},{"vmp":52,"gold":400,"lvExp":210,"date":1775865600}]}}""");
-        SequenceManager.instance!.RequestChange("ReceiveBlockBonus", true);
-        WaitForDialog();
-        Assert.Equal("60", Host.FindShown("00/Points").GetComponent<Text>()!.Content);
-        Assert.Equal("400", Host.FindShown("01/Gold").GetComponent<Text>()!.Content);
+            return Screen == "ReceiveBlockBonus";
+        });
+        StepUntil(() => GameObject.Find("00") is not null);
+        Step(30);
+        Assert.Equal($"{Work.vmp - points}", Host.FindShown("00/Points").GetComponent<Text>()!.Content);
+        Assert.InRange(Work.vmp - points, 40, 60);
         Host.Tap("OkButton");
-        WaitForHome();
-        GameWork.LvupInformation level = GameWork.instance!.GetLvupInformation();
-        Assert.Equal((true, 260, 500), (level.isLvup, level.oldLvExp, level.newLvExp));
-        Assert.Contains("60", WaitForLine(), StringComparison.Ordinal);
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
     }
 
-    private void WaitForDialog()
+    private static string Write(double value) => value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Opens whole neighborhoods around the player, as somebody who has walked through them.</summary>
+    /// <returns>How many.</returns>
+    private int OpenNeighborhoods(int leastBlocks)
     {
-        MasterTables.StepUntil(Host, () => GameObject.Find("Panel")?.GetComponent<CanvasGroup>() is { Alpha: 1 });
-        Step(10);
+        using HttpClient client = new();
+        int blocks = 0;
+        int count = 0;
+        IEnumerable<Lot[]> neighborhoods = Life.Rules.Country.Sections.Near(new Box(Country.Start, Country.Start).Grown(800))
+            .Select(Life.Rules.Atlas.LotsOf).Where(lots => lots.Length > 0).OrderBy(lots => lots.Min(lot => lot.DistanceTo(Country.Start)));
+        foreach (Lot[] lots in neighborhoods.TakeWhile(_ => blocks < leastBlocks))
+        {
+            count++;
+            blocks += lots.Length;
+            foreach (Lot lot in lots)
+            {
+                (double latitude, double longitude) = Tile.ToLocation(lot.Block.Centre);
+                using HttpRequestMessage tap = new(HttpMethod.Put, Server.Address + "/blocks/v1.0/states/tap");
+                tap.Headers.Add("X-USER-SESSION", ZanuAccountManager.GetUserSession());
+                tap.Headers.Add("x-location", $"{Write(latitude)},{Write(longitude)}");
+                tap.Content = new StringContent($$"""{"lat":{{Write(latitude)}},"lng":{{Write(longitude)}},"blockIds":["{{lot.Id}}"]}""", Encoding.UTF8, "application/json");
+                using HttpResponseMessage answer = client.Send(tap);
+                Assert.True(answer.IsSuccessStatusCode);
+            }
+        }
+
+        return count;
     }
 
-    private void WaitForHome() => MasterTables.StepUntil(Host, () => SequenceManager.instance!.sequenceName == "Home");
+    private void Ask(Action<Action> ask)
+    {
+        bool isDone = false;
+        ask(() => isDone = true);
+        StepUntil(() => isDone);
+    }
+
+    /// <summary>Through whatever the map celebrates before.</summary>
+    private void GoOnUntil(string button) => StepUntil(() =>
+    {
+        StartPlayer.Touch(Host);
+        return StartPlayer.IsWanted(button);
+    });
 
     private string WaitForLine()
     {
-        MasterTables.StepUntil(Host, () => AcquisitionLogManager.instance!.GameObject.GetComponentInChildren<NoticeLogItem>() is not null);
+        StepUntil(() => AcquisitionLogManager.instance!.GameObject.GetComponentInChildren<NoticeLogItem>() is not null);
         return AcquisitionLogManager.instance!.GameObject.GetComponentInChildren<NoticeLogItem>()!.GameObject.GetComponentInChildren<Text>()!.Content;
     }
 }

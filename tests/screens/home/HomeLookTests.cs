@@ -40,7 +40,7 @@ public sealed class HomeLookTests : WindowTest
         ground.AddComponent<Image>().Color = new Color(0.6f, 0.8f, 0.72f);
         ground.SetLayer(Layers.Find("UI"), withChildren: true);
         GameWork.instance!.InitializeWork();
-        GameWork.instance.ReflectPlayer(new Player { id = "1", name = "あおい", skinId = 109010101, hp = 42, mp = 12, lvExp = 1000, rankExp = "23000", pendingRankExp = "4000" });
+        GameWork.instance.ReflectPlayer(new Player { id = "1", name = "あおい", skinId = language == "English" ? 109020101 : 109010101, hp = 42, mp = 12, lvExp = 1000, rankExp = "23000", pendingRankExp = "4000" });
 
         ShowFeeds();
         ShowPanel();
@@ -165,13 +165,13 @@ public sealed class HomeLookTests : WindowTest
         Step(2);
     }
 
-    private void Wait(float seconds)
+    private void Wait(float seconds) => PlayUnseen(() =>
     {
         for (int i = 0; i < seconds * 20; i++)
         {
             Host.Step(0.05f);
         }
-    }
+    });
 
     private void Finish(string name, params GameObject[] shown)
     {

@@ -24,24 +24,16 @@ public sealed class HomeMenuLookTests : WindowTest
         NetworkConfig.Server = server.Address;
         try
         {
-            GameStart.Run(Host, language);
-            Step(30);
-            StepUntil(() =>
+            PlayUnseen(() =>
             {
-                string screen = SequenceManager.instance!.sequenceName;
-                if (screen is not ("" or "Logo" or "Loading" or "Home"))
-                {
-                    StartPlayer.Touch(Host);
-                }
-
-                return screen == "Home" && Fade.instance is { isPlaying: false };
+                GameStart.Run(Host, language);
+                StartPlayer.GoToFreeMap(Host, StepUntil);
+                UserData.instance.nightMode = isNight;
+                GameFunction.instance!.InitializePlayerLevel(9);
+                GameFunction.instance.InitializePlayerRank(9);
+                SequenceManager.instance!.RequestChange("Home", false);
+                StepUntil(() => GameObject.Find("MenuClosed") is { IsActive: true } && Fade.instance is { isPlaying: false });
             });
-            UserData.instance.nightMode = isNight;
-            UserData.instance.tutorialPhase = TutorialPhase.Finish;
-            GameFunction.instance!.InitializePlayerLevel(9);
-            GameFunction.instance.InitializePlayerRank(9);
-            SequenceManager.instance!.RequestChange("Home", false);
-            StepUntil(() => GameObject.Find("MenuClosed") is { IsActive: true } && Fade.instance is { isPlaying: false });
             Show("field");
             Host.Tap("MenuClosed");
             Show("menu");
@@ -87,11 +79,14 @@ public sealed class HomeMenuLookTests : WindowTest
 
         void Show(string name)
         {
-            for (int i = 0; i < 20; i++)
+            PlayUnseen(() =>
             {
-                Host.Step(0.05f);
-                Thread.Sleep(2);
-            }
+                for (int i = 0; i < 20; i++)
+                {
+                    Host.Step(0.05f);
+                    Thread.Sleep(2);
+                }
+            });
 
             Host.Sprites.Finish();
             Step(2);
@@ -99,13 +94,5 @@ public sealed class HomeMenuLookTests : WindowTest
         }
     }
 
-    private void StepUntil(Func<bool> condition)
-    {
-        DateTime end = DateTime.UtcNow.AddSeconds(60);
-        while (!condition() && DateTime.UtcNow < end)
-        {
-            Step();
-            Thread.Sleep(1);
-        }
-    }
+    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 }

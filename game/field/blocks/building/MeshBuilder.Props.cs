@@ -28,6 +28,7 @@ public sealed partial class MeshBuilder
     private readonly List<Matrix4x4> m_LayoutList = new(128);
 
     /// <param name="rendererList">Gets what draws them.</param>
+    /// <param name="places">Gets where they stand, from the tile's middle.</param>
     /// <param name="prefabId">Which props.</param>
     /// <param name="shop">Where the block's shop stands, from the tile's middle, if it has one.</param>
     /// <param name="blockId">The block.</param>
@@ -38,6 +39,7 @@ public sealed partial class MeshBuilder
     /// <param name="parent">What the props hang on.</param>
     public void CreateMeshOfProps(
         List<CityBlockPropRenderer> rendererList,
+        List<Vector3> places,
         int prefabId,
         Vector3? shop,
         string blockId,
@@ -47,14 +49,21 @@ public sealed partial class MeshBuilder
         RemoteViewType remoteViewType,
         Transform parent)
     {
+        // A block has one of the looks of what stands on it, so that it differs from its neighbours.
+        int seed = GetSeed(blockId);
         if (indices.Length == 0
             || Database.instance?.GetBlockProps(prefabId) is not { } props
-            || BlockResourceManager.instance?.GetPropMesh(prefabId) is not { } prop)
+            || BlockResourceManager.instance?.GetPropMesh(prefabId, (uint)seed >> 8) is not { } prop)
         {
             return;
         }
 
-        MakeLayoutList(props, shop, new RandomSource(GetSeed(blockId)), vertices, indices, aabb);
+        MakeLayoutList(props, shop, new RandomSource(seed), vertices, indices, aabb);
+        foreach (Matrix4x4 layout in m_LayoutList)
+        {
+            places.Add(layout.Translation);
+        }
+
         if (m_LayoutList.Count > 0)
         {
             Take(rendererList, parent).Initialize(prop, AsSpan(m_LayoutList), remoteViewType);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Engine;
 using Fwk.Core;
@@ -15,6 +16,9 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
 {
     /// <summary>The game's units in one of a tile's.</summary>
     private const float kTileUnit = 500;
+
+    /// <summary>From so many corners on, a ground is cut into several.</summary>
+    private const int kGroundCorners = 30_000;
 
     private readonly Dictionary<Type, Item> m_ItemDictionary = [];
 
@@ -62,28 +66,31 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         RemoteViewType remoteViewType,
         Transform parent)
     {
-        if (plan.vertices.Count < 3)
+        foreach (MeshData data in CutGround(plan))
         {
-            return;
-        }
+            if (data.vertices.Length < 3)
+            {
+                continue;
+            }
 
-        MeshData data = new([.. plan.vertices], [.. plan.triangles]);
-        meshDataList.Add(data);
-        CityBlockGroundRenderer ground = Take(groundRendererList, parent);
-        AddCollider(blockColliderList, ground, data.vertices, data.triangles);
-        ground.Initialize(data.vertices, data.triangles, remoteViewType);
-        Take(selectedRendererList, parent).Initialize(data.vertices, data.triangles);
+            meshDataList.Add(data);
+            CityBlockGroundRenderer ground = Take(groundRendererList, parent);
+            AddCollider(blockColliderList, ground, data);
+            ground.Initialize(data.vertices, data.triangles, remoteViewType);
+            Take(selectedRendererList, parent).Initialize(data.vertices, data.triangles);
+        }
     }
 
     /// <summary>The ground of a land.</summary>
     public void CreateMeshOfGrounds(
         List<BlockCollider> blockColliderList, List<CommonBlockGroundRenderer> groundRendererList, Plan plan, Transform parent)
     {
-        Vector3[] vertices = [.. plan.vertices];
-        int[] triangles = [.. plan.triangles];
-        CommonBlockGroundRenderer ground = Take(groundRendererList, parent);
-        AddCollider(blockColliderList, ground, vertices, triangles);
-        ground.Initialize(vertices, triangles);
+        foreach (MeshData data in CutGround(plan))
+        {
+            CommonBlockGroundRenderer ground = Take(groundRendererList, parent);
+            AddCollider(blockColliderList, ground, data);
+            ground.Initialize(data.vertices, data.triangles);
+        }
     }
 
     /// <summary>Takes back what draws, and empties the list.</summary>
@@ -100,11 +107,41 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
 
     protected override void OnDestroySingleton() => m_ItemDictionary.Clear();
 
-    private static void AddCollider(List<BlockCollider> list, Component ground, Vector3[] vertices, int[] triangles)
+    private static void AddCollider(List<BlockCollider> list, Component ground, MeshData data)
     {
         BlockCollider collider = ground.GetComponent<BlockCollider>()!;
-        collider.SetMeshVertices(vertices, triangles);
+        collider.SetMeshVertices(data.vertices, data.triangles);
         list.Add(collider);
+    }
+
+    /// <summary>The ground as it is or, when a mesh could not hold it, in pieces of about equally many triangles.</summary>
+    private static List<MeshData> CutGround(Plan plan)
+    {
+        if (plan.vertices.Count < kGroundCorners)
+        {
+            return [new MeshData([.. plan.vertices], [.. plan.triangles])];
+        }
+
+        List<MeshData> pieces = [];
+        int parts = (plan.vertices.Count / kGroundCorners) + 1;
+        foreach (int[] triangles in plan.triangles.Chunk((plan.triangles.Count / (3 * parts) * 3) + 3))
+        {
+            List<Vector3> vertices = [];
+            Dictionary<int, int> places = [];
+            for (int i = 0; i < triangles.Length; i++)
+            {
+                if (places.TryAdd(triangles[i], vertices.Count))
+                {
+                    vertices.Add(plan.vertices[triangles[i]]);
+                }
+
+                triangles[i] = places[triangles[i]];
+            }
+
+            pieces.Add(new MeshData([.. vertices], triangles));
+        }
+
+        return pieces;
     }
 
     private static bool IsWhole(TilePolygon polygon)

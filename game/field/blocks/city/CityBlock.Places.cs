@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
+using App.Field.Objects;
 using Engine;
 using Fwk.Math;
 
@@ -16,8 +17,16 @@ public sealed partial class CityBlock
     /// <summary>The way turns so far from one to the next.</summary>
     private const float kTurn = 1.2252212f;
 
-    /// <summary>The edges of the block that is looked at.</summary>
+    /// <summary>A place to stand is looked for in rings, so far apart.</summary>
+    private const int kRings = 12;
+    private const float kRing = 4;
+
+    /// <summary>Nobody stands nearer to the edge.</summary>
+    private const float kMargin = 5;
+
+    /// <summary>The edges of the block that is looked at, and what stands on it.</summary>
     private static readonly List<(Vector3 From, Vector3 To)> s_RimEdges = [];
+    private static readonly BlockObstacles s_Obstacles = new();
 
     /// <summary>How far a point is from the edge of the block, wherever tiles cut it; 0 while none of it is built.</summary>
     public float GetMinDistanceWithFlag(Vector3 point)
@@ -31,46 +40,112 @@ public sealed partial class CityBlock
         return nearest < float.MaxValue ? float.Sqrt(nearest) : 0;
     }
 
-    /// <summary>Somewhere on the block, to where one can go straight from a point; the block's middle when there is no such place.</summary>
-    public Vector3 GetRandomPosition(Vector3 from)
+    /// <summary>The place nearest to the block's middle where one stands in nothing; the middle itself when all is full.</summary>
+    public Vector3 GetFreePosition()
     {
-        float reach = 0;
-        bool isInside = false;
-        s_RimEdges.Clear();
-        foreach (CityBlockBuilder builder in m_BuilderDictionary.Values)
+        FindObstacles();
+        for (int ring = 0; ring < kRings; ring++)
         {
-            if (builder is not { meshVertices: { } vertices, meshIndices: { } indices })
+            int ways = Math.Max(6 * ring, 1);
+            for (int way = 0; way < ways; way++)
             {
-                continue;
-            }
-
-            Vector3 shift = builder.Transform.Position;
-            isInside = isInside || CollisionUtilities.IsInMeshXZ(vertices, indices, from - shift);
-            reach = float.Max(reach, float.Max(builder.aabb.Width, builder.aabb.Height));
-            builder.AddEdges(s_RimEdges);
-        }
-
-        if (isInside)
-        {
-            RandomSource random = EngineHost.Current.Random;
-            float distance = reach * random.Range(0.5f, 1);
-            float angle = random.Range(-MathF.PI, MathF.PI);
-            for (int way = 0; way < kWays; way++)
-            {
-                angle += kTurn;
-                Vector3 step = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * distance;
-                for (int i = 0; i < kTries; i++, step /= 2)
+                (float sin, float cos) = MathF.SinCos(way * MathF.Tau / ways);
+                Vector3 place = position + (new Vector3(sin, 0, cos) * (ring * kRing));
+                if (s_Obstacles.IsFree(place) && !IsAtEdge(place) && IsInside(place))
                 {
-                    if (!IsCrossed(from, from + step))
-                    {
-                        return from + step;
-                    }
+                    return place;
                 }
             }
         }
 
-        ForcePositionUpdate();
         return position;
+    }
+
+    /// <summary>Somewhere on the block, to where one can go straight from a point: the block's middle when that lies outside, itself when all ways are blocked.</summary>
+    public Vector3 GetRandomPosition(Vector3 from)
+    {
+        FindObstacles();
+        if (!IsInside(from))
+        {
+            return position;
+        }
+
+        float reach = 0;
+        foreach (CityBlockBuilder builder in m_BuilderDictionary.Values)
+        {
+            reach = float.Max(reach, builder.meshVertices is null ? 0 : float.Max(builder.aabb.Width, builder.aabb.Height));
+        }
+
+        RandomSource random = EngineHost.Current.Random;
+        float distance = reach * random.Range(0.5f, 1);
+        float angle = random.Range(-MathF.PI, MathF.PI);
+        for (int way = 0; way < kWays; way++)
+        {
+            angle += kTurn;
+            Vector3 step = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * distance;
+            for (int i = 0; i < kTries; i++, step /= 2)
+            {
+                if (!IsCrossed(from, from + step) && !IsAtEdge(from + step) && s_Obstacles.IsFree(from, from + step))
+                {
+                    return from + step;
+                }
+            }
+        }
+
+        return from;
+    }
+
+    private bool IsInside(Vector3 point)
+    {
+        foreach (CityBlockBuilder builder in m_BuilderDictionary.Values)
+        {
+            if (builder is { meshVertices: { } vertices, meshIndices: { } indices }
+                && CollisionUtilities.IsInMeshXZ(vertices, indices, point - builder.Transform.Position))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void FindObstacles()
+    {
+        ForcePositionUpdate();
+        s_RimEdges.Clear();
+        s_Obstacles.Clear();
+        foreach (CityBlockBuilder builder in m_BuilderDictionary.Values)
+        {
+            builder.AddEdges(s_RimEdges);
+            for (int i = 0; i < builder.propPlaces.Count; i++)
+            {
+                s_Obstacles.Add(builder.propPlaces[i] + builder.Transform.Position, BlockObstacles.PropRoom);
+            }
+        }
+
+        if (placeUniqId.Length > 0)
+        {
+            s_Obstacles.Add(position, BlockObstacles.ShopRoom);
+        }
+
+        if (TreasureBoxObjectManager.instance?.Get(uniqId) is { } box)
+        {
+            s_Obstacles.Add(box.position, BlockObstacles.BoxRoom);
+        }
+    }
+
+    /// <summary>Whoever stood there would stand over the edge.</summary>
+    private static bool IsAtEdge(Vector3 point)
+    {
+        foreach ((Vector3 a, Vector3 b) in s_RimEdges)
+        {
+            if (CollisionUtilities.SqrDistancePointSegmentXZ(point, a, b) < kMargin * kMargin)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private static bool IsCrossed(Vector3 from, Vector3 to)

@@ -54,6 +54,13 @@ public sealed partial class CityBlockBuilder
         }
     }
 
+    /// <summary>The map's origin has moved, and this piece with its tile.</summary>
+    public void OnResetPosition()
+    {
+        m_BlockGroundRendererList.ForEach(static ground => ground.OnResetPosition());
+        m_BlockSelectedRendererList.ForEach(static selected => selected.OnResetPosition());
+    }
+
     public void SetSelectedParameters(bool value, Color color)
     {
         OnLookChanged();

@@ -50,6 +50,9 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
 
     public int[]? meshIndices { get; private set; }
 
+    /// <summary>Where things grow on it, from the tile's middle.</summary>
+    public IReadOnlyList<Vector3> propPlaces => m_PropBuilder.places;
+
     public List<BlockCollider> blockColliderList => m_BlockColliderList;
 
     public void Activate() => GameObject.SetActive(true);

@@ -20,6 +20,11 @@ public sealed class CityBlockGroundRenderer : Component
     [Authored] private MeshRenderer m_MeshRenderer = null!;
 
     private readonly Mesh m_Mesh = new();
+
+    /// <summary>Of its kind in the texture.</summary>
+    private Vector2 m_UVSelect;
+
+    /// <summary>From where it spreads: measured from its tile, as the map's origin may move meanwhile.</summary>
     private Vector3 m_Center;
     private float m_ElapsedTimer;
     private bool m_RemoteMode;
@@ -46,9 +51,16 @@ public sealed class CityBlockGroundRenderer : Component
         bool spreads = kind != 0 && tap && !m_MeshRenderer.Enabled;
         SetTexture(remoteViewType);
         SetTextureUV(kind);
-        m_Center = center;
+        m_Center = center - Transform.Position;
         m_ElapsedTimer = spreads ? 0 : kfElT1;
         m_MeshRenderer.Enabled = kind != 0;
+        ShowSpread();
+    }
+
+    /// <summary>The map's origin has moved: the print on the ground stays where it is.</summary>
+    public void OnResetPosition()
+    {
+        ShowPrint();
         ShowSpread();
     }
 
@@ -57,7 +69,8 @@ public sealed class CityBlockGroundRenderer : Component
     {
         if (kind is >= 1 and <= 16)
         {
-            m_MeshRenderer.SetVector(ShaderPropertyId.uvSelectId, new Vector4(0.25f * ((kind - 1) % 4), 0.75f - (0.25f * ((kind - 1) / 4)), 0, 0));
+            m_UVSelect = new Vector2(0.25f * ((kind - 1) % 4), 0.75f - (0.25f * ((kind - 1) / 4)));
+            ShowPrint();
         }
     }
 
@@ -102,10 +115,17 @@ public sealed class CityBlockGroundRenderer : Component
         m_MeshRenderer.SetTexture(ShaderPropertyId.mainTexId, BlockResourceManager.instance?.GetGroundTexture(id > 0 && m_RemoteMode ? id + 1 : id));
     }
 
+    private void ShowPrint()
+    {
+        Vector3 tile = Transform.Position;
+        m_MeshRenderer.SetVector(ShaderPropertyId.uvSelectId, new Vector4(m_UVSelect, tile.X, tile.Z));
+    }
+
     private void ShowSpread()
     {
+        Vector3 center = Transform.Position + m_Center;
         float radius = m_ElapsedTimer < kfElT1 ? m_ElapsedTimer * Radius : kEverywhere;
-        m_MeshRenderer.SetVector(ShaderPropertyId.worldXZRadiusIntenseId, new Vector4(m_Center.X, m_Center.Z, float.Max(radius - 3, 0), radius));
+        m_MeshRenderer.SetVector(ShaderPropertyId.worldXZRadiusIntenseId, new Vector4(center.X, center.Z, float.Max(radius - 3, 0), radius));
         m_MeshRenderer.SetFloat(ShaderPropertyId.fadeParamID, float.Max(m_ElapsedTimer - kfElT0, 0) * 0.5f);
     }
 }

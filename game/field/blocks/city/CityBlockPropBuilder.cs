@@ -16,6 +16,7 @@ public sealed class CityBlockPropBuilder : IBuilder
     private const float kOvershoot = 2;
 
     private readonly List<CityBlockPropRenderer> m_RendererList = [];
+    private readonly List<Vector3> m_Places = [];
     private readonly CityBlockBuilder m_Behaviour;
     private VisibleFlag m_VisibleFlag = VisibleFlag.All & ~VisibleFlag.Activation;
     private bool m_Delay;
@@ -55,6 +56,9 @@ public sealed class CityBlockPropBuilder : IBuilder
     }
 
     public string name => "PropBuilder:" + m_Behaviour.Name;
+
+    /// <summary>Where its props stand, from the tile's middle.</summary>
+    public IReadOnlyList<Vector3> places => m_Places;
 
     private bool isVisible => m_VisibleFlag == VisibleFlag.All;
 
@@ -101,7 +105,7 @@ public sealed class CityBlockPropBuilder : IBuilder
             ? Convert.CalculateWorldPosition(observer.centerLocation, location) - m_Behaviour.Transform.Position
             : null;
         meshBuilder.CreateMeshOfProps(
-            m_RendererList, m_PrefabId, shop, m_BlockId, vertices, m_Behaviour.meshIndices!, m_Behaviour.aabb, m_RemoteViewType, m_Behaviour.Transform);
+            m_RendererList, m_Places, m_PrefabId, shop, m_BlockId, vertices, m_Behaviour.meshIndices!, m_Behaviour.aabb, m_RemoteViewType, m_Behaviour.Transform);
         SetVisible(VisibleFlag.Activation, true);
         (m_Phase, m_NextPhase) = (m_NextPhase, Phase.None);
         m_Behaviour.OnLookChanged();
@@ -180,6 +184,7 @@ public sealed class CityBlockPropBuilder : IBuilder
 
     public void DestroyMeshes()
     {
+        m_Places.Clear();
         if (MeshBuilder.instance is { } meshBuilder)
         {
             meshBuilder.DestroyMesh(m_RendererList);

@@ -17,7 +17,11 @@ public sealed class CityBlockSelectedRenderer : Component
         m_Mesh.SetTriangles(triangles);
         m_MeshRenderer.Mesh = m_Mesh;
         m_MeshRenderer.Enabled = false;
+        OnResetPosition();
     }
+
+    /// <summary>The map's origin has moved: its strips stay where they are.</summary>
+    public void OnResetPosition() => m_MeshRenderer.SetVector("_Tile", new Vector4(Transform.Position, 0));
 
     public void SetParameters(bool on, Color color)
     {

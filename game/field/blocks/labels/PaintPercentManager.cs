@@ -40,6 +40,7 @@ public sealed partial class PaintPercentManager : BlockManager<PaintPercentManag
         PaintPercentRenderer renderer = CreateIfNotExist(out _, uniqId);
         renderer.Transform.SetParent(Transform, false);
         renderer.Initialize(name, percent, location, firstOpen, openMode, onPointerClick);
+        renderer.UpdateRenderer(CameraController.instance?.viewpoint.Rotation ?? Quaternion.Identity);
         renderer.GameObject.SetActive(false);
         m_WorkDictionary.Add(uniqId, new Work(uniqId, renderer, category));
         m_IsArranged = false;

@@ -17,7 +17,7 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
 
     private Texture[] m_GroundTextures = [];
     private Material[] m_PropMaterials = [];
-    private Dictionary<int, Mesh> m_PropMeshDictionary = [];
+    private ILookup<int, Mesh> m_PropMeshDictionary = Array.Empty<Mesh>().ToLookup(static _ => 0);
     private Dictionary<string, GameObject> m_RendererPrefabDictionary = [];
 
     /// <summary>There is no map before it is true.</summary>
@@ -28,7 +28,13 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
 
     public Material? GetPropMaterial(RemoteViewType type) => m_PropMaterials.ElementAtOrDefault((int)type - 1);
 
-    public Mesh? GetPropMesh(int id) => m_PropMeshDictionary.GetValueOrDefault(id);
+    /// <param name="id">What it is.</param>
+    /// <param name="look">Which of its looks, from 0 on; beyond the last they begin anew.</param>
+    public Mesh? GetPropMesh(int id, uint look = 0)
+    {
+        Mesh[] meshes = [.. m_PropMeshDictionary[id]];
+        return meshes.Length > 0 ? meshes[look % meshes.Length] : null;
+    }
 
     public GameObject? GetRendererPrefab(string name) => m_RendererPrefabDictionary.GetValueOrDefault(name);
 
@@ -43,7 +49,7 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
 
         m_GroundTextures = setting.groundTextures;
         m_PropMaterials = setting.propMaterials;
-        m_PropMeshDictionary = setting.propMeshes.ToDictionary(mesh => int.Parse(mesh.Name, CultureInfo.InvariantCulture));
+        m_PropMeshDictionary = setting.propMeshes.ToLookup(static mesh => int.Parse(mesh.Name.Split('_')[1], CultureInfo.InvariantCulture));
         m_RendererPrefabDictionary = setting.rendererPrefabs.ToDictionary(prefab => prefab.Name, StringComparer.Ordinal);
         ready = true;
         m_OnLoadComplete.Invoke(this);

@@ -11,7 +11,7 @@ public sealed class BlockResourceSetting : Component
     /// <summary>As usual, and out of reach.</summary>
     [Authored] private Material[] m_PropMaterials = [];
 
-    /// <summary>Named by their ids.</summary>
+    /// <summary>Named "shape_" and their id; further looks of the same have "_2" and so on behind it.</summary>
     [Authored] private Mesh[] m_PropMeshes = [];
 
     /// <summary>Named by the component that draws.</summary>

@@ -32,37 +32,44 @@ public sealed partial class CameraController
     public void SetRootAmount(Vector3 position, bool shift)
     {
         LookAt();
-        m_RootTransform.Position = position;
         m_RootParameter.amount = m_RootParameter.idealAmount = position;
+        PlaceRoot();
         if (shift)
         {
             m_TileShiftDestinationValue = position - m_PhasePositionGap;
         }
     }
 
+    /// <summary>To be called as soon as the map is drawn smaller, or no longer is: the same point of it stays in view.</summary>
+    public void FollowScale()
+    {
+        if (m_RelativeMode != isScaledDown)
+        {
+            m_RelativeMode = !m_RelativeMode;
+            m_PhasePositionGap = m_RelativeMode ? m_RootParameter.amount : Vector3.Zero;
+            m_TileShiftCurrent = m_TileShiftDestinationValue = Vector3.Zero;
+            PlaceRoot();
+        }
+    }
+
     /// <summary>The origin comes to the root, so that this is where the root stands now.</summary>
     private void OnResetPosition(Vector3 worldShift)
     {
-        m_RootTransform.Position = Vector3.Zero;
         m_RootParameter.amount = m_RootParameter.idealAmount = Vector3.Zero;
+        PlaceRoot();
         m_TileShiftDestinationValue = -m_PhasePositionGap;
     }
 
     private void UpdateRoot(float deltaTime)
     {
         TransformParameter parameter = m_RootParameter;
-        if (m_RelativeMode != isScaledDown)
-        {
-            m_RelativeMode = !m_RelativeMode;
-            m_PhasePositionGap = m_RelativeMode ? parameter.amount : Vector3.Zero;
-            m_TileShiftCurrent = m_TileShiftDestinationValue = Vector3.Zero;
-        }
-
+        FollowScale();
         float rate = m_RootSetting.AmountSmooth;
         if (lookAtTransform is { } target)
         {
             rate = m_RootSetting.AmountSmooth1;
             parameter.idealAmount = target.Position;
+            m_TileShiftDestinationValue = m_RelativeMode ? target.Position - m_PhasePositionGap : Vector3.Zero;
         }
         else if (m_RootAmountUpdater is { } pan)
         {
@@ -76,8 +83,7 @@ public sealed partial class CameraController
 
         Vector3 previous = parameter.amount;
         parameter.amount = Vector3.Lerp(parameter.amount, parameter.idealAmount, Share(rate, deltaTime));
-        Vector3 position = m_RelativeMode ? new Vector3(0, parameter.amount.Y, 0) : parameter.amount;
-        m_RootTransform.Position = position;
+        Vector3 position = PlaceRoot();
         m_RootStopped = previous.X == position.X && previous.Z == position.Z;
         if (UpdateAngle(parameter, Share(m_RootSetting.AngleSmooth, deltaTime)))
         {
@@ -113,7 +119,17 @@ public sealed partial class CameraController
         Vector2d push = MapArea.FindWayBack(camera.cacheCamera, looked, map.zoomBaseScale_Total, origin.centerLocation);
         if (push != Vector2d.zero)
         {
-            m_TileShiftDestinationValue += Convert.CalculateWorldPosition(origin.centerLocation, origin.centerLocation + push);
+            Vector3 way = Convert.CalculateWorldPosition(origin.centerLocation, origin.centerLocation + push);
+            m_TileShiftDestinationValue += way;
+
+            // There too, for when the map is no longer scaled down.
+            m_RootParameter.idealAmount += way;
         }
+    }
+
+    private Vector3 PlaceRoot()
+    {
+        Vector3 amount = m_RootParameter.amount;
+        return m_RootTransform.Position = m_RelativeMode ? new Vector3(0, amount.Y, 0) : amount;
     }
 }

@@ -94,6 +94,7 @@ public sealed class ZoomLevelObserver : Singleton<ZoomLevelObserver>
 
         if (CameraController.instance is { } camera)
         {
+            camera.FollowScale();
             camera.followUpMode = isNear;
             camera.topViewMode = !isNear;
         }

@@ -4,20 +4,29 @@ using Fwk.Math;
 
 namespace App.Field;
 
-/// <content>Which blocks and places are there: of each level the four tiles around the camera, while the level shows.</content>
+/// <content>Which blocks and places are there: of each level the tiles around the camera, while the level shows.</content>
 public sealed partial class MapManager
 {
     /// <summary>Seen from farther than that, the tiles are those of another place.</summary>
     private const float kJumpDistance = 100;
 
-    private readonly TileCoordAndInfoNarrow[] m_BlockTileCoordAndInfos =
+    /// <summary>How many tiles off the camera one still counts: these are the four that are nearest.</summary>
+    private const float kNearReach = 0.5f;
+
+    /// <summary>So far does the screen reach where a level shows until its tiles are smaller than the view.</summary>
+    private const float kFarReach = 0.75f;
+
+    /// <summary>All that have a slot: the country is to be seen whole.</summary>
+    private const float kWholeReach = 1.5f;
+
+    private readonly TileCoordAndInfo[] m_BlockTileCoordAndInfos =
     [
-        new(15, 16, 22, (loader, isDomestic, tile) => loader.SetupCityBlock(isDomestic, tile), (loader, tile) => loader.TeardownCityBlock(tile)),
-        new(13, 14, 22, (loader, isDomestic, tile) => loader.SetupSectionBlock(isDomestic, tile), (loader, tile) => loader.TeardownSectionBlock(tile)),
-        new(10, 10, 14, (loader, isDomestic, tile) => loader.SetupMunicipalityBlock(isDomestic, tile), (loader, tile) => loader.TeardownMunicipalityBlock(tile)),
-        new(8, 8, 10, (loader, isDomestic, tile) => loader.SetupPrefectureBlock(isDomestic, tile), (loader, tile) => loader.TeardownPrefectureBlock(tile)),
-        new(6, 3, 8, (loader, isDomestic, tile) => loader.SetupCountryBlock(isDomestic, tile), (loader, tile) => loader.TeardownCountryBlock(tile)),
-        new(15, 16, 22, (loader, isDomestic, tile) => loader.SetupPlace(isDomestic, tile), (loader, _) => loader.TeardownPlace()),
+        new(15, 16, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupCityBlock(isDomestic, tile), (loader, tile) => loader.TeardownCityBlock(tile)),
+        new(13, 14, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupSectionBlock(isDomestic, tile), (loader, tile) => loader.TeardownSectionBlock(tile)),
+        new(10, 10, 14, kFarReach, (loader, isDomestic, tile) => loader.SetupMunicipalityBlock(isDomestic, tile), (loader, tile) => loader.TeardownMunicipalityBlock(tile)),
+        new(8, 8, 10, kFarReach, (loader, isDomestic, tile) => loader.SetupPrefectureBlock(isDomestic, tile), (loader, tile) => loader.TeardownPrefectureBlock(tile)),
+        new(6, 3, 8, kWholeReach, (loader, isDomestic, tile) => loader.SetupCountryBlock(isDomestic, tile), (loader, tile) => loader.TeardownCountryBlock(tile)),
+        new(15, 16, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupPlace(isDomestic, tile), (loader, _) => loader.TeardownPlace()),
     ];
 
     private Vector3 m_LoadBasePositionPre;
@@ -30,7 +39,7 @@ public sealed partial class MapManager
     {
         FollowCamera(camera);
         Vector2d location = GameSpace2Location(m_LoadBasePositionNow);
-        foreach (TileCoordAndInfoNarrow window in m_BlockTileCoordAndInfos)
+        foreach (TileCoordAndInfo window in m_BlockTileCoordAndInfos)
         {
             SetupIfMapInRange(window, location);
         }
@@ -54,35 +63,46 @@ public sealed partial class MapManager
         }
     }
 
-    private void SetupIfMapInRange(TileCoordAndInfoNarrow window, Vector2d location)
+    private void SetupIfMapInRange(TileCoordAndInfo window, Vector2d location)
     {
         bool isInRange = m_CurrentDisplayMapLevel >= window.min && m_CurrentDisplayMapLevel <= window.max;
+        bool isNear = window.reach == kNearReach;
+        MapQuad[,,] slots = isNear ? m_MapQuadArray3Narrow : m_MapQuadArray3Wide;
+        int side = slots.GetLength(0);
         CoordInfo center = CoordInfo.Of(location, window.zoom);
-        Point first = center.GetFirstOfNearest();
-        for (int i = 0; i < kNTileSideNarrow * kNTileSideNarrow; i++)
+        Vector2 place = center.tileInnerCoord / kPixelsOfTile;
+        Point first = center.GetFirstOfNearest() - (isNear ? Point.Zero : new Point(1, 1));
+        for (int i = 0; i < side * side; i++)
         {
-            TileCoord tile = center.GetNeighbour(first.x + (i % kNTileSideNarrow), first.y + (i / kNTileSideNarrow));
-            MapLoader loader = GetSlot(m_MapQuadArray3Narrow, tile).loader;
-            ref TileCoord shown = ref window.tileCoordArray[tile.x % kNTileSideNarrow, tile.y % kNTileSideNarrow];
-            bool isNew = shown != tile;
-            if (isNew || (window.display && !isInRange))
+            Point way = first + new Point(i % side, i / side);
+            TileCoord tile = center.GetNeighbour(way.x, way.y);
+            TileCoord needed = isInRange && Touches(way.x, place.X, window.reach) && Touches(way.y, place.Y, window.reach) ? tile : TileCoord.None;
+            ref TileCoord shown = ref window.tileCoordArray[tile.x % side, tile.y % side];
+            if (shown == needed)
+            {
+                continue;
+            }
+
+            MapLoader loader = GetSlot(slots, tile).loader;
+            if (shown != TileCoord.None)
             {
                 window.teardown(loader, shown);
             }
 
-            if (isInRange && (isNew || !window.display))
+            shown = needed;
+            if (needed != TileCoord.None)
             {
-                window.setup(loader, m_IsInDomesticArea, tile);
+                window.setup(loader, m_IsInDomesticArea, needed);
             }
-
-            shown = tile;
         }
 
-        window.display = isInRange;
+        // Whether a column or row of tiles lies within reach of a place, which itself lies in number 0.
+        static bool Touches(int number, float place, float reach) => number < place + reach && number + 1 > place - reach;
     }
 
-    /// <summary>The four tiles of one level of blocks.</summary>
-    private sealed class TileCoordAndInfoNarrow(int zoom, int min, int max, Action<MapLoader, bool, TileCoord> setup, Action<MapLoader, TileCoord> teardown)
+    /// <summary>The tiles of one level of blocks.</summary>
+    private sealed class TileCoordAndInfo(
+        int zoom, int min, int max, float reach, Action<MapLoader, bool, TileCoord> setup, Action<MapLoader, TileCoord> teardown)
     {
         public int zoom { get; } = zoom;
 
@@ -92,13 +112,24 @@ public sealed partial class MapManager
         /// <summary>The last one.</summary>
         public int max { get; } = max;
 
+        public float reach { get; } = reach;
+
         public Action<MapLoader, bool, TileCoord> setup { get; } = setup;
 
         public Action<MapLoader, TileCoord> teardown { get; } = teardown;
 
-        /// <summary>It showed in the last frame.</summary>
-        public bool display { get; set; }
+        /// <summary>Which tiles are there, each in the slot whose loader holds it.</summary>
+        public TileCoord[,] tileCoordArray { get; } = CreateTiles(reach == kNearReach ? kNTileSideNarrow : kNTileSideWide);
 
-        public TileCoord[,] tileCoordArray { get; } = new TileCoord[kNTileSideNarrow, kNTileSideNarrow];
+        private static TileCoord[,] CreateTiles(int side)
+        {
+            TileCoord[,] tiles = new TileCoord[side, side];
+            for (int i = 0; i < tiles.Length; i++)
+            {
+                tiles[i % side, i / side] = TileCoord.None;
+            }
+
+            return tiles;
+        }
     }
 }

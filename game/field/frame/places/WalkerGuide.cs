@@ -31,7 +31,13 @@ public sealed class WalkerGuide : Component, IMapView
             return null;
         }
 
-        Vector2d place = Convert.WorldPositionToLocation(map.centerLocation, origin - (direction * (origin.Y / direction.Y)));
+        Vector3 ground = origin - (direction * (origin.Y / direction.Y));
+        if (CameraController.instance is { relativeMode: true } controller && MapManager.instance is { zoomBaseScale_Total: > 0 and var scale })
+        {
+            ground = (ground / scale) + controller.rootRelativePosition;
+        }
+
+        Vector2d place = Convert.WorldPositionToLocation(map.centerLocation, ground);
         return new GeoPlace(place.x, place.y);
     }
 

@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using App.Network.Service;
 using Engine;
+using Fwk.Network;
 
 namespace App.Field.Networks;
 
@@ -44,6 +45,12 @@ public abstract class TileConnector<TTile>(Component owner)
         if (fDelaySec > 0)
         {
             yield return Wait.Seconds(fDelaySec);
+        }
+
+        // On a slow line, whoever walks or zooms on would else wait for all that he has left behind.
+        while (ConnectionManager.instance is { isParallelBusy: true })
+        {
+            yield return null;
         }
 
         TTile? tile = null;

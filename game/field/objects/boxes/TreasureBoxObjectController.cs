@@ -130,7 +130,6 @@ public sealed class TreasureBoxObjectController : Component, IFieldObject, ILook
             return;
         }
 
-        m_View.SetBool("Open", false);
         if (includeView)
         {
             m_View.Transform.SetParent(null, false);

@@ -91,6 +91,8 @@ public sealed partial class MonsterObjectController : RigidbodyController, IFiel
 
     public void Deactivate()
     {
+        // Nobody tells it who leaves meanwhile.
+        EndForceHide();
         if (is3D)
         {
             m_View!.Deactivate();

@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 
 namespace App.Field.Objects;
@@ -6,6 +7,12 @@ namespace App.Field.Objects;
 public sealed partial class CharacterObjectController
 {
     private const float HeadLookRadius = 100;
+
+    /// <summary>Legs that swing all the way go so fast, in km/h.</summary>
+    private const float kWalk = 24;
+
+    /// <summary>As fast as legs can show.</summary>
+    private const float kRun = 2;
 
     private readonly IntervalTimer m_FaceAnimation = new(1, 4);
     private readonly IntervalTimer m_IdleAnimation = new(8, 16);
@@ -55,7 +62,7 @@ public sealed partial class CharacterObjectController
     {
         if (view is { } body)
         {
-            body.SetFloatForSpeed(ratio);
+            body.SetFloatForSpeed(MathF.Min(ratio * speedKPH / kWalk, kRun));
             m_IdleAnimation.Restart();
         }
     }

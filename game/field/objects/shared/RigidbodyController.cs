@@ -7,12 +7,6 @@ namespace App.Field.Objects;
 /// <summary>Base of those who walk on the map: from where they stand to a point, in a given time, gently off and gently to a halt.</summary>
 public abstract partial class RigidbodyController : Component
 {
-    /// <summary>Legs that swing all the way go so fast, in km/h.</summary>
-    private const float kWalk = 24;
-
-    /// <summary>As fast as legs can show.</summary>
-    private const float kRun = 2;
-
     [Authored] private Body m_Rigidbody = null!;
 
     /// <summary>Units a second, where no time is given.</summary>
@@ -113,7 +107,7 @@ public abstract partial class RigidbodyController : Component
         Transform.Position += worldShift;
     }
 
-    /// <param name="ratio">0 stands, 1 walks, 2 runs.</param>
+    /// <param name="ratio">0 stands, 1 has set off.</param>
     protected abstract void SetFloatForSpeed(float ratio);
 
     protected override void OnDisable() => m_MoveSetting.enabled = false;
@@ -149,7 +143,7 @@ public abstract partial class RigidbodyController : Component
         }
 
         m_MoveSetting.elapsedTime += deltaTime;
-        SetFloatForSpeed(MathF.Min(m_MoveSetting.motion * m_Speed / kWalk, kRun));
+        SetFloatForSpeed(m_MoveSetting.motion);
         if (Config.rigidbodyControllerMoveEnabled)
         {
             m_Rigidbody.MoveTo(m_MoveSetting.position);

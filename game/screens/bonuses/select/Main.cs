@@ -68,6 +68,11 @@ public sealed class Main : SequenceBase
         {
             GameWork.instance?.SetBlockBonusInformation(work.blockId, work.blockName, work.bonusVmp, work.bonusGold, work.bonusLvExp);
         }
+        else
+        {
+            // An answer that was under way before the choice may have told of the same bonus once more.
+            GameWork.instance?.ClearBlockBonusInformation();
+        }
 
         SequenceManager.instance?.Back();
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Linq;
 using App.UI;
 using App.Work;
 using Engine;
@@ -67,7 +68,13 @@ public sealed partial class View : Component, IDragHandler
 
     public void OnClickYes() => onClickYes.Call();
 
-    public void OnEndEditName(string name) => onEndEditName?.Invoke(name, m_InputFieldName.WasCanceled);
+    public void OnEndEditName(string name)
+    {
+        if (!IsBackPressed())
+        {
+            onEndEditName?.Invoke(name, m_InputFieldName.WasCanceled);
+        }
+    }
 
     public void OnDrag(PointerEventData data)
     {
@@ -87,6 +94,10 @@ public sealed partial class View : Component, IDragHandler
         LocalizeManager texts = LocalizeManager.instance!;
         MessageBox.Show(texts.GetClientText("ERROR_1021"), texts.GetClientText("SYSTEM_DIALOG_INFORMATION"), onClose);
     }
+
+    /// <summary>A press of that button takes the focus from the name, and means neither yes nor no to it.</summary>
+    private bool IsBackPressed() => m_BackButton.GetComponent<Selectable>() is { State: SelectionState.Highlighted }
+        && EngineHost.Current.Input.Fingers.Any(static finger => finger.Phase == FingerPhase.Started);
 
     protected override void OnCreate()
     {

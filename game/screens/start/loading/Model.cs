@@ -37,6 +37,7 @@ public sealed class Model : Component
     protected override void OnCreate()
     {
         UserData.instance.Load();
+        EngineHost.Current.Screen.NeverSleeps = !UserData.instance.autoSleep;
         isFullDownloadMode = AppManager.instance is { loadAssetBundleAll: true };
     }
 }

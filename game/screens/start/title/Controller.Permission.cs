@@ -15,6 +15,9 @@ public sealed partial class Controller
     /// <summary>From the first question on, every return to the game asks again: the player may come from the settings.</summary>
     private bool m_FirstCheck;
 
+    /// <summary>The player has been to the settings: what he has said there isn't known yet.</summary>
+    private bool m_IsUnclear;
+
     private static PermissionObject? permission => AppManager.instance is { } manager && !manager.permission.IsNull() ? manager.permission : null;
 
     protected override void OnPause(bool paused)
@@ -25,13 +28,19 @@ public sealed partial class Controller
         }
     }
 
-    private static void ListenToPermission()
+    private void ListenToPermission()
     {
         if (permission is { } device)
         {
-            device.onLocationPermissionGranted = static () => GPSManager.instance?.SetPermission(true);
-            device.onLocationPermissionRestricted = device.onLocationPermissionDenied = static () => GPSManager.instance?.SetPermission(false);
+            device.onLocationPermissionGranted = () => SetPermission(true);
+            device.onLocationPermissionRestricted = device.onLocationPermissionDenied = () => SetPermission(false);
         }
+    }
+
+    private void SetPermission(bool isGranted)
+    {
+        m_IsUnclear = false;
+        GPSManager.instance?.SetPermission(isGranted);
     }
 
     private static void IgnorePermission()
@@ -69,7 +78,7 @@ public sealed partial class Controller
 
     private void UpdatePermission()
     {
-        if (m_Processing || GPSManager.instance is not { isPermissionDenied: true })
+        if (m_Processing || m_IsUnclear || GPSManager.instance is not { isPermissionDenied: true })
         {
             return;
         }
@@ -80,6 +89,7 @@ public sealed partial class Controller
             m_Processing = false;
             if (answer == MessageBox.FinishType.Yes && GPSManager.instance is { isPermissionGranted: false })
             {
+                m_IsUnclear = true;
                 permission?.OpenApplicationDetailsSettings();
             }
         }));

@@ -85,7 +85,7 @@ public sealed class ItemBoxExpansionProduction : Component
 
     private void Succeed(string message, int capacity)
     {
-        m_OnUpdateInventoryCount.Call(capacity);
+        Guard.Call(() => m_OnUpdateInventoryCount.Call(capacity), this);
         MessageBox.Show(message, GetText("SYSTEM_DIALOG_INFORMATION"), () => Finish(m_OnSuccess), parameter: MessageBox.FANFARE_PARAMETER);
     }
 

@@ -25,8 +25,7 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
     private bool m_ClosingReserved;
     private bool m_ClosingDelay;
 
-    /// <summary>Unknown while the button can't be touched.</summary>
-    private bool? m_Open = false;
+    private bool m_Open;
 
     public Action<bool>? onSelectionStateChanged { get; set; }
 
@@ -34,7 +33,17 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
 
     public bool block { set => m_Block.SetActive(value); }
 
-    public bool interactable { set => m_LinkButtonFloor0.interactable = value; }
+    public bool interactable
+    {
+        set
+        {
+            m_LinkButtonFloor0.interactable = value;
+            if (!value)
+            {
+                LetGo();
+            }
+        }
+    }
 
     protected bool dragging => m_DragAndDropView.dragging;
 
@@ -82,7 +91,6 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
         m_DragAndDropView = GameObject.GetComponent<DragAndDropView>()!;
         m_ButtonColors = new GraphicColors([.. m_LinkButtonFloor0.GameObject.GetComponentsInChildren<Graphic>(true)]);
         m_Block.SetActive(false);
-        m_Information.GameObject.SetActive(false);
         m_LinkButtonFloor0.onSelectionStateChanged.AddListener(OnSelectionStateChangedRoot);
 
         // A finger that slid onto an icon from the menu's button still tells the button.
@@ -99,6 +107,9 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
             icon.onSelect.AddListener((sender, _) => OnSelect(sender.GameObject));
         }
     }
+
+    /// <summary>The icons are made with the panel, so it hides only now.</summary>
+    protected override void OnStart() => m_Information.GameObject.SetActive(false);
 
     protected override void OnUpdate()
     {
@@ -124,6 +135,15 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
         }
     }
 
+    /// <summary>Ends a drag whose finger the buttons don't hear any more. What is dropped still shows what came of it.</summary>
+    private void LetGo()
+    {
+        if (m_DragAndDropView.isUnderWay)
+        {
+            CancelDrag();
+        }
+    }
+
     private void OnSelect(GameObject icon)
     {
         if (!dragging && Select(icon))
@@ -134,24 +154,17 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
 
     private void OnSelectionStateChangedRoot(LinkButton button, LinkButton.SelectionState state)
     {
-        bool? open = state switch
-        {
-            LinkButton.SelectionState.Disabled => null,
-            LinkButton.SelectionState.Normal => m_Open is null ? null : false,
-            _ => true,
-        };
-        if (open == m_Open)
+        // Before it begins, and while it is switched off, the button doesn't tell.
+        bool isOpen = state is LinkButton.SelectionState.Highlighted or LinkButton.SelectionState.Pressed;
+        if (isOpen == m_Open || state is LinkButton.SelectionState.Invisible or LinkButton.SelectionState.Disabled)
         {
             return;
         }
 
-        m_Open = open;
-        if (open is { } isOpen)
-        {
-            SoundSetting.PlaySound(isOpen ? SoundSetting.Type.PocketOpen : SoundSetting.Type.PocketClose);
-            ShowPanel(isOpen);
-            onSelectionStateChanged.Call(isOpen);
-        }
+        m_Open = isOpen;
+        SoundSetting.PlaySound(isOpen ? SoundSetting.Type.PocketOpen : SoundSetting.Type.PocketClose);
+        ShowPanel(isOpen);
+        onSelectionStateChanged.Call(isOpen);
     }
 
     private void Close()
@@ -184,9 +197,9 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
     {
         m_IsPanelOpen = m_IsPanelWanted;
         m_Information.GameObject.SetActive(m_IsPanelOpen);
-        if (!m_IsPanelOpen && dragging)
+        if (!m_IsPanelOpen)
         {
-            CancelDrag();
+            LetGo();
         }
 
         (m_ClosingDelay, m_ClosingReserved) = (m_ClosingReserved, false);

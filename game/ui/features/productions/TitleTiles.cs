@@ -31,6 +31,8 @@ public sealed class TitleTiles : Component
 
     protected override void OnStart()
     {
+        // No light lies over the letters.
+        Transform.SetAsLastSibling();
         string text = (LocalizeManager.instance?.GetClientText(m_TextId) ?? "").ToUpperInvariant();
         float length = text.Sum(GetWidth);
         float scale = MathF.Min(1, ((RectTransform)Transform).Rect.Width / (m_Distance * length));

@@ -79,8 +79,8 @@ public sealed class SkinScrollList : Component
             return;
         }
 
-        // Where pages come round, a single one shows beside itself too: the frame belongs to the true one.
-        bool isTrue = realIndex == pageNumber || pageCount > 1;
+        // The frame isn't for what hides beyond the ends; nor, where pages come round, for what a single one shows beside itself.
+        bool isTrue = item.GameObject.IsActive && (realIndex == pageNumber || pageCount > 1);
         for (int i = 0; i < Math.Min(m_ItemCountInPage, page.listItemCount); i++)
         {
             int index = (pageNumber * m_ItemCountInPage) + i;

@@ -51,6 +51,9 @@ public sealed partial class DragAndDropView : Component
     /// <summary>Until the stand-in is gone; as long, no other drag begins.</summary>
     public bool dragging => m_Direct || m_Dragging;
 
+    /// <summary>The icon isn't dropped yet.</summary>
+    public bool isUnderWay => dragging && !m_Dragged;
+
     /// <summary>Picks an icon up without a finger.</summary>
     public void CreateDragIcon(GameObject go, int index)
     {

@@ -10,17 +10,19 @@ public abstract class KeptWindow : Component
 {
     [Authored] private TweenWindow m_TweenWindow = null!;
     private bool m_IsOpen;
+    private int m_OpenCount;
 
     /// <param name="onBack">What the back key does.</param>
     protected void Open(Action onBack)
     {
         GameObject.SetActive(true);
         m_IsOpen = true;
+        m_OpenCount++;
         BackKey.instance?.Push(GameObject, _ => onBack());
         m_TweenWindow.Open();
     }
 
-    /// <summary>Runs the action of the first answer only, and closes whether it fails or not.</summary>
+    /// <summary>Runs the action of the first answer only, and closes whether it fails or not. Opened anew meanwhile, it stays.</summary>
     protected void Decide(Action? action)
     {
         if (!m_IsOpen)
@@ -30,10 +32,17 @@ public abstract class KeptWindow : Component
 
         m_IsOpen = false;
         BackKey.instance?.Remove(GameObject);
+        int openCount = m_OpenCount;
         Guard.Call(() => action.Call(), this);
-        if (!IsDestroyed)
+        if (!IsDestroyed && openCount == m_OpenCount)
         {
-            m_TweenWindow.Close(OnClosed);
+            m_TweenWindow.Close(() =>
+            {
+                if (openCount == m_OpenCount)
+                {
+                    OnClosed();
+                }
+            });
         }
     }
 

@@ -1,0 +1,77 @@
+using App.General;
+using Engine;
+using Server.Rules;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The making of a player, step by step and back.</summary>
+public sealed class CreationTests : ServedGameTest
+{
+    public CreationTests()
+    {
+        StartGame();
+        StepUntil(() =>
+        {
+            if (Screen is "Title")
+            {
+                StartPlayer.Touch(Host);
+            }
+
+            return Screen == "PlayerCreation" && Fwk.Graphics.Fade.instance is { isPlaying: false } && GameObject.Find("DecideButton") is not null;
+        });
+        Step(60);
+        Host.Tap("DecideButton");
+        Step(20);
+        Host.Tap("DecideButton");
+        Step(20);
+        Assert.True(Name.IsFocused);
+    }
+
+    private InputField Name => Host.FindShown("InputFieldName").GetComponent<InputField>()!;
+
+    [Fact]
+    public void WhileTheNameIsTypedBackGoesBack()
+    {
+        Host.Tap("Bar/BackButton");
+        Step(30);
+        Assert.NotNull(GameObject.Find("ScrollListColor"));
+        Assert.Null(GameObject.Find("YesButton"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheGameCanBeginAnewWhileTheNameIsTyped()
+    {
+        AppManager.instance!.HotReset();
+        StepUntil(() => Screen == "Title");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ARefusedNameIsTypedAnewAndMakesOnePlayer()
+    {
+        Server.Trouble.Refuse("/my/players", Code.InvalidName);
+        string own = Name.Value;
+        Host.Input.Type("\U0001F600!");
+        Host.Hit(Key.Enter);
+        Step(30);
+        Assert.Equal($"{own}!", Name.Value);
+        Host.Tap("YesButton");
+        StepUntil(() => GameObject.Find("CloseButton") is not null);
+        Step(20);
+        Host.Tap("CloseButton");
+        Step(30);
+        Assert.Equal((own, true), (Name.Value, Name.IsFocused));
+
+        // Escape leaves the name, the key after it the colour.
+        Host.Hit(Key.Escape);
+        Step(30);
+        Assert.NotNull(GameObject.Find("ScrollListColor"));
+        Host.Hit(Key.Escape);
+        Step(30);
+        Assert.NotNull(GameObject.Find("ScrollListBody"));
+        StepToMap();
+        Assert.Empty(Errors);
+    }
+}

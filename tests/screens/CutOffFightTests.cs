@@ -1,0 +1,69 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.General;
+using App.Work;
+using Fwk.Math;
+using Fwk.Scene;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The game is closed in the middle of a fight, and started again.</summary>
+public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
+{
+    [Fact]
+    public void ItsMonsterStandsOnTheMapAgain()
+    {
+        StartGame();
+        StepToFreeMap();
+        MonsterWork met = OpenBlocksUntilSomebodyIsThere();
+        GameWork.instance!.SetBattleInformation(met.cityBlockUniqId, met.uniqId, Vector2d.zero, true, false);
+        bool isStarted = false;
+        GameWorkUpdater.BattleStart(() => isStarted = true, null);
+        StepUntil(() => isStarted);
+        (string block, int monster) = (met.cityBlockUniqId, met.monsterId);
+
+        Restart();
+        StartGame();
+        App.Sequence.Startup.Model? model = null;
+        StepUntil(() =>
+        {
+            if (Screen is "Title" or "Startup")
+            {
+                StartPlayer.Touch(Host);
+            }
+
+            model ??= SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Startup.Model>();
+            return Screen == "Home";
+        });
+        Dictionary<string, object?> fight = model!.parameters!;
+        Assert.Equal(12, fight.Count);
+        Assert.Equal((block, false, true), (fight["BlockId"], fight["IsBoss"], fight["SuspendResume"]));
+        Assert.True((int)fight["MonsterCurrentHp"]! > 0);
+        Assert.Equal(monster, GameWork.instance!.GetMonsterWork((string)fight["Ticket"]!)?.monsterId);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The first block that a player opens has somebody on it.</summary>
+    private MonsterWork OpenBlocksUntilSomebodyIsThere()
+    {
+        Vector2[] places = [new(0.22f, 0.45f), new(0.78f, 0.25f), new(0.78f, 0.45f)];
+        int touch = 0;
+        MonsterWork? met = null;
+        StepUntil(() =>
+        {
+            if (!StartPlayer.Touch(Host))
+            {
+                Host.Input.Press(0, Host.Screen.Size * places[touch++ % places.Length]);
+                Step(2);
+                Host.Release();
+            }
+
+            Step(30);
+            met = GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => monster.cityBlockUniqId.Length > 0);
+            return met is not null;
+        });
+        return met!;
+    }
+}

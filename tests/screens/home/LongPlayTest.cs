@@ -1,0 +1,183 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using System.Numerics;
+using App.Field.Maps;
+using App.Field.Objects;
+using App.General;
+using App.Work;
+using Engine;
+using Fwk.Graphics;
+using Fwk.Network;
+using Server;
+using Xunit;
+using Thread = System.Threading.Thread;
+
+namespace Tests;
+
+/// <summary>Base of tests that play long on the map, much faster than a player. Servers and game share one clock, which goes with the frames.</summary>
+public abstract class LongPlayTest : ServedGameTest
+{
+    /// <summary>Nothing that the map shows holds a player longer, in frames.</summary>
+    private const int kPatience = 3000;
+
+    /// <summary>How far the player looks for blocks.</summary>
+    private const float kReach = 45;
+
+    /// <summary>What ends a message, a window or a screen, the gentlest first.</summary>
+    private static readonly string[] s_Answers = ["NoButton", "CloseButton", "OkButton", "YesButton", "ButtonBack", "BackButton", "Back", "GoldButton"];
+
+    private readonly List<string> m_Complaints = [];
+    private int m_Waited;
+    private int m_Touched;
+
+    /// <param name="numbers">The servers' own numbers.</param>
+    protected LongPlayTest(string numbers)
+        : this(numbers, new FrameClock())
+    {
+    }
+
+    private LongPlayTest(string numbers, FrameClock clock)
+        : base(new LocalServerOptions { Clock = clock, Seed = 1, HasFights = true, OwnNumbers = numbers })
+    {
+        clock.Host = Host;
+        Host.Logged += OnLogged;
+        StartGame("English");
+        StepToMap();
+    }
+
+    /// <summary>The player stands before the map, and nothing lies over it or waits for him.</summary>
+    protected bool IsMapFree =>
+        Screen == "Home" && Fade.instance is { isPlaying: false } && View is { isInputLocked: false } && CanTouch("Compass");
+
+    /// <summary>In seconds.</summary>
+    protected virtual float FrameLength => 1f / 30;
+
+    protected static App.Sequence.Home.View? View => UIRoot.instance?.FindRoot(UIRoot.Main)?.GetComponentInChildren<App.Sequence.Home.View>();
+
+    /// <summary>How long to play; the tests that run at every build are short.</summary>
+    protected static int ReadLength(string variable, int otherwise) =>
+        Environment.GetEnvironmentVariable(variable) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+
+    protected static bool CanTouch(string name) =>
+        GameObject.Find(name) is { } target && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
+
+    /// <summary>Called after each frame.</summary>
+    protected virtual void Watch()
+    {
+    }
+
+    /// <summary>Touches a block around the player that this opens or harvests, if one shows.</summary>
+    protected void TouchABlock()
+    {
+        if (CharacterObjectManager.instance?.Get(GameWork.instance!.playerWork!.uniqId) is not { } character || CityBlockManager.instance is not { } blocks)
+        {
+            return;
+        }
+
+        HashSet<string> near = [];
+        blocks.GetBlockIdListOfTap(near, character.position, kReach);
+        Camera camera = MainCamera.instance!.GameObject.GetComponentInChildren<Camera>()!;
+        foreach (string block in near.Skip(m_Touched++ % Math.Max(near.Count, 1)))
+        {
+            Vector3 place = camera.WorldToScreen(blocks.GetPosition(block));
+            Vector2 finger = new(place.X, place.Y);
+            if (new Rect(Vector2.Zero, Host.Screen.Size).Contains(finger) && HitTest.Find(finger) is null)
+            {
+                Host.Input.Press(0, finger);
+                Step(2);
+                Host.Input.Release(0, finger);
+                Step(2);
+                return;
+            }
+        }
+    }
+
+    /// <summary>Lets frames pass. Where one waits for a server it takes its time, so that a busy machine plays the same.</summary>
+    protected override void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Host.Step(FrameLength);
+            Watch();
+            bool isWaiting = ConnectionManager.instance is { } connections
+                && connections.GameObject.GetComponentsInChildren<Connector>().Exists(connector => connector.connecting);
+            m_Waited = isWaiting ? m_Waited + 1 : 0;
+            if (isWaiting)
+            {
+                // A request that takes long here must not be too late for the game.
+                Thread.Sleep(m_Waited * FrameLength < 3 ? 1 : 50);
+            }
+        }
+    }
+
+    /// <summary>Answers what is shown, and leaves where nothing is asked, until the map is free again.</summary>
+    protected void ReturnToMap()
+    {
+        for (int i = 0; i < kPatience && !IsMapFree; i++)
+        {
+            Step();
+            if (i % 10 == 9 && !IsMapFree && !Answer() && i % 90 == 89)
+            {
+                Host.Hit(Key.Escape);
+            }
+        }
+
+        Assert.True(IsMapFree, $"There is no way back to the map. {Describe()}");
+        AssertNoComplaints();
+    }
+
+    protected void AssertNoComplaints() => Assert.True(m_Complaints.Count == 0, string.Join("\n", m_Complaints.Take(10)) + "\n" + Describe());
+
+    /// <summary>Where the game is, for whoever reads of a failure.</summary>
+    protected string Describe()
+    {
+        IEnumerable<string> texts = DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content);
+        return $"{Screen}, locked: {View?.isInputLocked}, fading: {Fade.instance?.isPlaying}, told: {string.Join(" ", texts)}. "
+            + $"To touch: {string.Join(", ", FindControls().Select(control => control.GameObject.Path))}";
+    }
+
+    /// <summary>All that can be touched now.</summary>
+    protected static List<Selectable> FindControls() =>
+        UIRoot.instance!.GameObject.GetComponentsInChildren<Selectable>().FindAll(control => control.IsInteractable && CanTouch(control));
+
+    private static bool CanTouch(Selectable control) =>
+        HitTest.Find(Touching.GetPlace(control.GameObject))?.GameObject.Transform.IsChildOf(control.Transform) == true;
+
+    private bool Answer()
+    {
+        if (Fade.instance is { isPlaying: true })
+        {
+            return false;
+        }
+
+        // On the map "no" stays there, elsewhere it may be "yes" that leads on.
+        if (Array.Find(Screen == "Home" ? s_Answers : s_Answers[1..], name => GameObject.Find(name)?.GetComponent<Selectable>() is { IsInteractable: true } && CanTouch(name)) is { } button)
+        {
+            Host.Tap(button);
+            return true;
+        }
+
+        return Screen != "Home" && StartPlayer.Touch(Host);
+    }
+
+    private void OnLogged(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info)
+        {
+            m_Complaints.Add($"{entry.Message}\n{entry.Trace}");
+        }
+    }
+
+    private sealed class FrameClock : TimeProvider
+    {
+        private static readonly DateTimeOffset s_Begin = new(2026, 4, 1, 9, 0, 0, TimeSpan.Zero);
+
+        public EngineHost? Host { get; set; }
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => s_Begin.AddSeconds(Host?.Clock.RealElapsed ?? 0);
+    }
+}

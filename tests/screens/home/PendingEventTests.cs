@@ -1,0 +1,85 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.Data;
+using App.Field.Maps;
+using App.Work;
+using Engine;
+using Server.World;
+using Xunit;
+using Permission = Engine.Permission;
+
+namespace Tests;
+
+/// <summary>Everything that the map presents by itself comes up, one after the other, and ends.</summary>
+public sealed class PendingEventTests() : LongPlayTest(
+    """
+    open a block,,guardian,,,0
+    open a block,,gift box,,,5
+    open a block,,square metres a rank point,20,,
+    visit,,metres,2000,,
+    """)
+{
+    private static readonly string[] s_Expected =
+    [
+        "Open the town", "Rank up", "BlockBonusProduction", "SelectBlockBonus", "TreasureBoxOpening", "LvupProduction", "PlaceLvupProduction", "RankupProduction",
+        "FunctionOpen", "RankBossAppearanceMessageBox", "RankQuestRewardWindow",
+    ];
+
+    private readonly HashSet<string> m_Seen = [];
+
+    protected override float FrameLength => 0.1f;
+
+    [Fact]
+    public void EveryEventComesUpAndEnds()
+    {
+        // The first message is there at once, the second comes with the first block. Then one touch opens the whole neighborhood, and with it everything else.
+        ReturnToMap();
+        CityBlockManager blocks = CityBlockManager.instance!;
+        string[] neighborhood = [.. Servers.Life.Rules.Atlas.LotsOf(Servers.Life.Rules.Country.Sections.At(Country.Start)).Select(lot => lot.Id)];
+        StepUntil(() => neighborhood.All(blocks.Exists));
+        Open(neighborhood[..1], "Rank up");
+        Open(neighborhood, s_Expected);
+
+        // Nobody can fight yet, so the boss is beaten by decree.
+        m_Seen.Clear();
+        GameWork.instance!.SetRankBossDefeatInformation(Database.instance!.GetPlayerRank(4)!.popBoss);
+        Step(10);
+        ReturnToMap();
+        Assert.Contains("RankQuestRewardWindow", m_Seen);
+
+        m_Seen.Clear();
+        ((Permissions)Host.Devices.Permissions).Change(Permission.Location, false);
+        Step(20);
+        Assert.Contains("MessageBox", m_Seen);
+        Host.Tap("CloseButton");
+        Step(20);
+        Host.Tap("YesButton");
+        Step(10);
+        ReturnToMap();
+    }
+
+    private void Open(string[] ids, params string[] expected)
+    {
+        CityBlockManager.instance!.Tap(ids, Vector3.Zero, CityBlockManager.instance.GetLocation(ids[0]), "");
+        for (int i = 0; i < 20 && !expected.All(m_Seen.Contains); i++)
+        {
+            Step(10);
+            ReturnToMap();
+        }
+
+        Assert.Empty(expected.Except(m_Seen));
+    }
+
+    protected override void Watch()
+    {
+        m_Seen.Add(Screen);
+        GameObject[] dialogs = [.. DialogTest.OpenDialogs];
+        m_Seen.UnionWith(dialogs.Select(dialog => dialog.Name));
+        m_Seen.UnionWith(dialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content));
+        if (GameObject.Find("FunctionOpen") is not null)
+        {
+            m_Seen.Add("FunctionOpen");
+        }
+    }
+}

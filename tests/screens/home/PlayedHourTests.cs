@@ -1,0 +1,74 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
+using App.General;
+using App.Work;
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Plays as somebody does who has an hour: walks through the neighborhood, opens blocks, and looks into whatever the map leads to.</summary>
+public sealed class PlayedHourTests() : LongPlayTest("open a block,,guardian,,,0")
+{
+    private const int kFrames = 30;
+
+    /// <summary>After so many seconds of walking and opening everybody has a new level.</summary>
+    private const int kFirstLevel = 900;
+
+    private readonly Random m_Luck = new(7);
+
+    /// <summary>MINUTES says how long.</summary>
+    [Fact]
+    public void SheWalksAndGrowsAndNothingFails()
+    {
+        int seconds = ReadLength("MINUTES", 2) * 60;
+        for (int second = 0; second < seconds; second++)
+        {
+            if (second % 40 == 0)
+            {
+                Host.Devices.Walker.GoTo(GameStart.Home.Moved(new Vector2(m_Luck.Next(-500, 500), m_Luck.Next(-500, 500))));
+            }
+
+            if (second % 150 == 149)
+            {
+                LookInto(second / 150);
+            }
+
+            ReturnToMap();
+            TouchABlock();
+            Step(kFrames);
+        }
+
+        PlayerWork player = GameWork.instance!.playerWork!;
+        Assert.True(player.rank > 0, Describe());
+        Assert.True(player.lv > 1 || seconds < kFirstLevel, Describe());
+    }
+
+    private void LookInto(int number)
+    {
+        ReturnToMap();
+        switch (number % 4)
+        {
+            case 0 when CanTouch("MenuClosed"):
+                Host.Tap("MenuClosed");
+                Step(kFrames);
+                List<Selectable> controls = FindControls();
+                Host.Tap(controls[m_Luck.Next(controls.Count)].GameObject.Name);
+                break;
+            case 1 when CanTouch("AugmentedRealityMode"):
+                Host.Tap("AugmentedRealityMode");
+                break;
+            case 2 when CanTouch("ReceiveBlockBonus"):
+                Host.Tap("ReceiveBlockBonus");
+                break;
+            case 3:
+                Host.SetPaused(true);
+                Host.Step(600);
+                Host.SetPaused(false);
+                break;
+        }
+
+        Step(4 * kFrames);
+    }
+}
