@@ -45,6 +45,7 @@ internal static class MapWalk
 
         // Until everybody has done all that they do once. What is asked of the server now and then isn't part of a frame.
         MonsterEncounter.instance!.SetEnabled(false);
+        SpeedChecker.instance!.SetEnabled(false);
         IPainter? painter = map.Host.Drawing.Painter;
         map.Host.Drawing.Painter = null;
         for (int i = 0; i < 900; i++)

@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using App.General;
 using App.Network.Entity.CriterionBox;
 using App.Network.Entity.Item;
 using App.Work;
@@ -138,10 +137,9 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal(expected, new NotReceivedBlockBonusWork(names, "b", 1, 2, 3).blockName);
 
     [Fact]
-    public void PastBonusesCarryThePlayersDay()
+    public void PastBonusesCarryTheDayOfUniversalTime()
     {
-        DateTime late = new(2024, 2, 29, 23, 59, 0, DateTimeKind.Local);
-
-        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)TimeManager.instance!.DateToUnixTime(late)).date);
+        DateTimeOffset late = new(2024, 3, 1, 8, 30, 0, TimeSpan.FromHours(9));
+        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)late.ToUnixTimeSeconds()).date);
     }
 }
