@@ -52,7 +52,6 @@ internal sealed class AnimatorLayer
 
     public AnimatorState? Find(string name)
     {
-        // Looked for whenever a state ends: a predicate would be made each time.
         foreach (AnimatorState state in m_States)
         {
             if (state.Name == name)
