@@ -43,11 +43,17 @@ internal static class MapWalk
         yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
         Populate(CameraController.instance!.root.Position);
 
-        // Until everybody has done all that they do once.
+        // Until everybody has done all that they do once. What is asked of the server now and then isn't part of a frame.
+        MonsterEncounter.instance!.SetEnabled(false);
+        SpeedChecker.instance!.SetEnabled(false);
+        IPainter? painter = map.Host.Drawing.Painter;
+        map.Host.Drawing.Painter = null;
         for (int i = 0; i < 900; i++)
         {
             map.Host.Step(0.1f);
         }
+
+        map.Host.Drawing.Painter = painter;
 
         map.Frames(30);
         BareFrame crowd = map.Bare();

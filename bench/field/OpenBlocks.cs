@@ -23,6 +23,9 @@ internal static class OpenBlocks
         // What grows in the place of other things is built while those still show.
         Open(1);
         double longest = 0;
+
+        // Making more than a thousand blocks has left much that would be collected meanwhile.
+        GC.Collect();
         for (int i = 0; i < 20 || MeshBuilderDirector.instance.isBusy; i++)
         {
             double start = ThreadTime.Milliseconds;

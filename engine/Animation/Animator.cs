@@ -11,9 +11,9 @@ public sealed class Animator : Component
     [Authored] private float m_Speed = 1;
 
     private readonly Dictionary<string, float> m_Numbers = new(StringComparer.Ordinal);
-    private readonly List<string> m_Triggers = [];
-    private (List<ClipCall> Passed, List<AnimatorState> Entered) m_Due = ([], []);
-    private (List<ClipCall> Passed, List<AnimatorState> Entered)? m_Spare;
+    private readonly List<string> m_Triggers = new(4);
+    private (List<ClipCall> Passed, List<AnimatorState> Entered) m_Due = (new(4), new(4));
+    private (List<ClipCall> Passed, List<AnimatorState> Entered)? m_Spare = (new(4), new(4));
     private ClipPose? m_Pose;
     private AnimatorLayer[] m_Layers = [];
     private TargetBinding?[] m_Bindings = [];

@@ -52,7 +52,6 @@ internal sealed class AnimatorLayer
 
     public AnimatorState? Find(string name)
     {
-        // Looked for whenever a state ends: a predicate would be made each time.
         foreach (AnimatorState state in m_States)
         {
             if (state.Name == name)
@@ -67,9 +66,13 @@ internal sealed class AnimatorLayer
     /// <summary>Starts what a trigger starts here, if anything.</summary>
     public void Start(string trigger)
     {
-        if (m_States.Find(state => state.Trigger == trigger) is { } state)
+        foreach (AnimatorState state in m_States)
         {
-            Enter(state);
+            if (state.Trigger == trigger)
+            {
+                Enter(state);
+                return;
+            }
         }
     }
 

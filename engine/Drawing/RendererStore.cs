@@ -21,7 +21,7 @@ internal sealed class RendererStore
     private float[] m_Reaches = [];
     private int[] m_Seen = [];
     private ulong[] m_Keys = [];
-    private Comparison<int>? m_ByKey;
+    private ulong[] m_SortedKeys = [];
     private int[] m_Order = [];
     private int m_Count;
     private int m_Drawn;
@@ -195,11 +195,12 @@ internal sealed class RendererStore
         {
             if (m_Looks[slot].Mesh is not null)
             {
+                m_SortedKeys[m_Drawn] = m_Keys[slot];
                 m_Order[m_Drawn++] = slot;
             }
         }
 
-        m_Order.AsSpan(0, m_Drawn).Sort(m_ByKey ??= (a, b) => m_Keys[a].CompareTo(m_Keys[b]));
+        Array.Sort(m_SortedKeys, m_Order, 0, m_Drawn);
     }
 
     private void Grow(int length)
@@ -212,6 +213,7 @@ internal sealed class RendererStore
         Array.Resize(ref m_Reaches, length);
         Array.Resize(ref m_Seen, length);
         Array.Resize(ref m_Keys, length);
+        Array.Resize(ref m_SortedKeys, length);
         Array.Resize(ref m_Order, length);
     }
 

@@ -11,6 +11,9 @@ internal sealed unsafe class GlTexture : IDisposable
     private const int PieceSize = 1 << 16;
 
     private readonly Graphics m_Graphics;
+
+    /// <summary>Set for one that has smaller sizes too, whose memory others can use.</summary>
+    private readonly (int Width, int Height) m_PictureSize;
     private int m_Level;
     private int m_Row;
     private bool m_IsWhole;
@@ -19,12 +22,16 @@ internal sealed unsafe class GlTexture : IDisposable
     {
         m_Graphics = graphics;
         GL gl = graphics.Api;
-        Name = gl.GenTexture();
+        int levels = texture.Smaller.Length;
+        m_PictureSize = levels > 0 ? (texture.Width, texture.Height) : default;
+        Name = levels > 0 ? graphics.SparePictures.Take(texture.Width, texture.Height) : 0;
+        bool isNew = Name == 0;
+        Name = isNew ? gl.GenTexture() : Name;
         graphics.BindTexture(0, TextureTarget.Texture2D, Name);
         (InternalFormat kept, PixelFormat given, PixelType type) = Formats(texture.Format);
-        int levels = texture.Smaller.Length;
-        for (int i = 0; i <= levels; i++)
+        for (int i = levels; i >= 0 && isNew; i--)
         {
+            // The smallest first: so it is known at once how many there will be, and memory is taken only once.
             gl.TexImage2D(TextureTarget.Texture2D, i, kept, (uint)(texture.Width >> i), (uint)(texture.Height >> i), 0, given, type, null);
         }
 
@@ -68,9 +75,18 @@ internal sealed unsafe class GlTexture : IDisposable
 
     public void Dispose()
     {
-        if (!m_Graphics.IsDisposed)
+        if (m_Graphics.IsDisposed)
         {
-            m_Graphics.Forget(Name);
+            return;
+        }
+
+        m_Graphics.Forget(Name);
+        if (m_PictureSize.Width > 0)
+        {
+            m_Graphics.SparePictures.Give(m_PictureSize.Width, m_PictureSize.Height, Name);
+        }
+        else
+        {
             m_Graphics.Api.DeleteTexture(Name);
         }
     }

@@ -21,6 +21,7 @@ internal sealed unsafe class Graphics : IDisposable
     public Graphics(Func<string, nint> getAddress)
     {
         Api = GL.GetApi(getAddress);
+        SparePictures = new SparePictures(Api);
         White = new Texture(1, 1) { Name = "White" };
         White.SetPixels([255, 255, 255, 255]);
 
@@ -42,6 +43,8 @@ internal sealed unsafe class Graphics : IDisposable
     /// <summary>The processor does the drawing: every pixel counts.</summary>
     public bool IsSoftware => Marshal.PtrToStringUTF8((nint)Api.GetString(StringName.Renderer)) is { } name
         && (name.Contains("pipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase));
+
+    public SparePictures SparePictures { get; }
 
     /// <summary>Stands in where a texture is missing.</summary>
     public Texture White { get; }

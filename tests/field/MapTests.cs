@@ -86,11 +86,13 @@ public sealed class MapTests : MapTest
         Assert.InRange(new[] { 13, 15, 17 }.SelectMany(zoom => Around(passed, zoom)).Count(asked.Contains), 0, 8);
     }
 
-    [Fact]
-    public void AServerThatComesBackFillsTheMap()
+    [Theory]
+    [InlineData("")]
+    [InlineData("nonsense")]
+    public void AServerThatComesBackFillsTheMap(string until)
     {
         StepUntil(() => Shown.Length == 12);
-        MapServer.Respond = _ => Tests.Answer.Broken;
+        MapServer.Respond = _ => until.Length == 0 ? Tests.Answer.Broken : new Answer(200, until);
         Vector2d there = s_Town + new Vector2d(0.01, 0.05);
         Host.Devices.Walker.Follow([new GeoPlace(there.x, there.y)]);
         StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null);

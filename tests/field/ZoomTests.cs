@@ -44,6 +44,11 @@ public sealed class ZoomTests : MapTest
         GoTo(from);
         Drag(new Vector2(60, 200));
         Vector2d place = Looked;
+
+        // As while another screen is open.
+        Camera.SetEnabled(false, false);
+        Step(5);
+        Camera.SetEnabled(true, true);
         Camera.SetZoomLevelIndex(to);
         Follow(place, 100, 12);
         Assert.NotEqual(from, Camera.zoomLevelIndex);

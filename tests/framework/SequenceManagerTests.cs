@@ -123,7 +123,7 @@ public sealed class SequenceManagerTests : SequenceTest
         Manager.ClearRequest();
         Manager.RequestChange("Third", false);
         Step(20);
-        Assert.Equal(["First.ConnectFinish(, False)", "First.Open", "First.Close", "First.Destroy", "Third.Bootstrap()"], TestScreen.Calls[1..]);
+        Assert.Equal(["First.ConnectFinish(, False)", "First.Destroy", "Third.Bootstrap()"], TestScreen.Calls[1..]);
 
         late!("from before the reset");
         Step(5);

@@ -8,13 +8,13 @@ using Xunit;
 
 namespace Tests;
 
-/// <summary>Plays between title and map for as long as one likes: GAME_MINUTES=60 makes it an hour of the game's time.</summary>
+/// <summary>Plays between title and map for as long as one likes: MINUTES=60 makes it an hour of the game's time.</summary>
 public sealed class StayingSmallTests : ServedGameTest
 {
     [Fact]
     public void MemoryAndOpenHandlesStayLevel()
     {
-        double minutes = double.Parse(Environment.GetEnvironmentVariable("GAME_MINUTES") ?? "2", CultureInfo.InvariantCulture);
+        double minutes = double.Parse(Environment.GetEnvironmentVariable("MINUTES") ?? "2", CultureInfo.InvariantCulture);
         StartGame();
         PlayRound();
         PlayRound();

@@ -1,6 +1,5 @@
 using System;
 using System.Linq;
-using App.General;
 using App.Network.Entity.CriterionBox;
 using App.Network.Entity.Item;
 using App.Work;
@@ -86,6 +85,22 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal((11, true), (place.exp, place.isUpdate));
     }
 
+    /// <summary>Whether blocks alone have brought it or a new rank, too.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    public void ANewLevelIsToldFromTheOldOneOn(int rankReward)
+    {
+        State.ReflectPlayer(new App.Network.Entity.Player.Player { lvExp = 80 });
+        App.Field.Maps.TapResults.SetPlayer(new App.Network.Entity.BlockState.StateChangingsResponse
+        {
+            playerUpdates = new() { lvExp = 110, rankExp = "0", pendingRankExp = "0" },
+            rankUpRange = [new() { lvExp = rankReward }],
+            lvUp = true,
+        });
+        Assert.Equal((80, 110, true), (State.GetLvupInformation().oldLvExp, State.GetLvupInformation().newLvExp, State.GetLvupInformation().isLvup));
+    }
+
     [Fact]
     public void ExperienceOfANewLevelHasThePlayerFetched()
     {
@@ -138,10 +153,9 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal(expected, new NotReceivedBlockBonusWork(names, "b", 1, 2, 3).blockName);
 
     [Fact]
-    public void PastBonusesCarryThePlayersDay()
+    public void PastBonusesCarryTheDayOfUniversalTime()
     {
-        DateTime late = new(2024, 2, 29, 23, 59, 0, DateTimeKind.Local);
-
-        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)TimeManager.instance!.DateToUnixTime(late)).date);
+        DateTimeOffset late = new(2024, 3, 1, 8, 30, 0, TimeSpan.FromHours(9));
+        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)late.ToUnixTimeSeconds()).date);
     }
 }

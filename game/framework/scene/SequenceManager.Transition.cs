@@ -126,6 +126,7 @@ public sealed partial class SequenceManager
         screen.GameObject.Destroy();
         yield return null;
         m_CurrentSequence = null;
+        m_IsOpen = false;
     }
 
     private IEnumerator ChangeScene(string nextName)
@@ -157,6 +158,12 @@ public sealed partial class SequenceManager
             string path = getPath(request.bootstrap.name);
             Operation<GameObject> load = EngineHost.Current.Content.LoadAsync<GameObject>(path);
             yield return load;
+            if (isResetting)
+            {
+                // Once more, since it began to load.
+                yield break;
+            }
+
             if (load.Result is { } template)
             {
                 Create(template, path, request);

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Engine;
 using Fwk.Core;
 
 namespace Fwk.Scene;
@@ -70,6 +71,12 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
     public void Reset(string sequenceName)
     {
         ClearRequest();
+        if (!m_IsOpen && !m_CurrentSequence.IsNull())
+        {
+            // It would go on setting itself up from what is gone.
+            m_CurrentSequence.GameObject.SetActive(false);
+        }
+
         if (!isOnWayToFirst)
         {
             m_RequestQueue.Enqueue(new Request(new Bootstrap(sequenceName, null), false, true));

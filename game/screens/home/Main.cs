@@ -121,8 +121,7 @@ public sealed class Main : SequenceBase
         // In its first frame the view hides everything; what is shown before would be gone.
         yield return null;
 
-        // After a reset there is nothing left to set up from: the screen only waits to go.
-        yield return Wait.Until(() => m_Model.ready && SequenceManager.instance is not { isResetting: true });
+        yield return Wait.Until(() => m_Model.ready);
         if (m_Model.backward)
         {
             RaycastGuard.instance?.Out();

@@ -8,7 +8,6 @@ using App.Field.Objects;
 using App.General;
 using App.Work;
 using Engine;
-using Fwk.Core;
 using Fwk.Graphics;
 using Fwk.Network;
 using Server;

@@ -134,9 +134,10 @@ internal static class TapResults
             }
         }
 
-        // The notice of a new level leaves out what the new rank has brought: that has a notice of its own.
+        // The notice of a new level begins with the one that the player had.
+        int oldLvExp = Math.Min(player.lvExp, updates.lvExp - rewards.Sum(static reward => reward.lvExp));
         Game.SetPlayerLvExp(updates.lvExp, answer.lvUp);
-        Game.SetLvupInformation(updates.lvExp - rewards.Sum(static reward => reward.lvExp), updates.lvExp, answer.lvUp);
+        Game.SetLvupInformation(oldLvExp, updates.lvExp, answer.lvUp);
     }
 
     private static long ToInt64(string? text, long current) =>

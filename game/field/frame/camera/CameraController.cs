@@ -127,6 +127,11 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
     {
         MainCamera.SetListenerOfLateUpdate(OnLateUpdate);
         m_RootParameter = TransformParameter.Of(m_RootTransform);
+        if (m_RelativeMode)
+        {
+            m_RootParameter.amount = m_RootParameter.idealAmount = m_PhasePositionGap + m_TileShiftDestinationValue;
+        }
+
         m_PivotParameter = TransformParameter.Of(m_PivotTransform);
         m_ViewpointParameter = TransformParameter.Of(m_ViewpointTransform);
         m_ViewpointParameter.idealAmount.Z = m_ViewpointParameter.amount.Z = m_ZoomLevelDistanceArray[m_ZoomLevelIndex];

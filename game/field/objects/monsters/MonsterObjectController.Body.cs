@@ -7,7 +7,7 @@ namespace App.Field.Objects;
 public sealed partial class MonsterObjectController
 {
     /// <summary>The colliders of those that stand here and go before it.</summary>
-    private readonly HashSet<Collider> m_Others = [];
+    private readonly HashSet<Collider> m_Others = new(4);
     private bool m_ForceHide;
 
     public void PlayAction(string name)
