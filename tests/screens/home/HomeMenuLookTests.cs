@@ -35,25 +35,25 @@ public sealed class HomeMenuLookTests : WindowTest
                 StepUntil(() => GameObject.Find("MenuClosed") is { IsActive: true } && Fade.instance is { isPlaying: false });
             });
             Show("field");
-            Host.Tap("MenuClosed");
+            Tap("MenuClosed");
             Show("menu");
-            Host.Tap("Toggle");
+            Tap("Toggle");
             Step(30);
-            Host.Tap("Player/Ground");
+            Tap("Player/Ground");
             Show("menu-player");
-            Host.Tap("Drip/Ground");
+            Tap("Drip/Ground");
             Show("menu-drip");
-            Host.Tap("RemoteMode");
+            Tap("RemoteMode");
             Show("remote");
-            Host.Tap("PayVmp/WalkStone");
+            Tap("PayVmp/WalkStone");
             Show("remote-caution");
-            Host.Tap("YesButton");
+            Tap("YesButton");
             Show("remote-stones");
             App.UI.RemoteRequireWalkStoneDialog.Show(3, 12, 40, 20, App.UI.RemoteRequireWalkStoneDialog.Mode.Remote, false, null, null);
             Show("remote-shortage");
-            Host.Tap("CloseButton");
+            Tap("CloseButton");
             Step(30);
-            Host.Tap("RemoteModeEnd");
+            Tap("RemoteModeEnd");
             Show("field-again");
 
             View view = UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>()!;
@@ -75,6 +75,13 @@ public sealed class HomeMenuLookTests : WindowTest
         finally
         {
             NetworkConfig.Server = "";
+        }
+
+        // Dialogs load beside the frames.
+        void Tap(string name)
+        {
+            StepUntil(() => GameObject.Find(name.Split('/')[0]) is { IsActive: true });
+            Host.Tap(name);
         }
 
         void Show(string name)
