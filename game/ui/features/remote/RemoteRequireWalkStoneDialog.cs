@@ -10,7 +10,7 @@ namespace App.UI;
 public sealed class RemoteRequireWalkStoneDialog : Dialog
 {
     /// <summary>A dialog is on its way or there, and has no answer yet.</summary>
-    private static bool s_Request;
+    private static readonly DialogRequest s_Request = new();
     private static RemoteRequireWalkStoneDialog? s_Dialog;
 
     [Authored] private GameObject m_WalkStoneButtonRoot = null!;
@@ -43,13 +43,13 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
     public static void Show(
         int currentVMP, long currentWalkStone, int requiredVMP, long requiredWalkStone, Mode mode, bool walkStone, Action? onClickWalkStone, Action? onClickClose)
     {
-        if (s_Request)
+        if (s_Request.isPending)
         {
             s_Dialog?.Fill(currentWalkStone, requiredVMP, requiredWalkStone, mode, walkStone, onClickWalkStone, onClickClose);
             return;
         }
 
-        s_Request = true;
+        s_Request.isPending = true;
         Dialogs.Load<RemoteRequireWalkStoneDialog>(
             $"Prefabs/UI/{nameof(RemoteRequireWalkStoneDialog)}",
             UIRoot.System,
@@ -59,7 +59,7 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
                 dialog.Fill(currentWalkStone, requiredVMP, requiredWalkStone, mode, walkStone, onClickWalkStone, onClickClose);
                 dialog.Begin();
             },
-            () => s_Request = false,
+            () => s_Request.isPending = false,
             BackKey.Hold());
     }
 
@@ -87,7 +87,7 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
 
     protected override void Deactivate() => SetButtonsActive(false);
 
-    private static void Forget() => (s_Request, s_Dialog) = (false, null);
+    private static void Forget() => (s_Request.isPending, s_Dialog) = (false, null);
 
     private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
 

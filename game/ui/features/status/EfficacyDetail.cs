@@ -179,8 +179,10 @@ public sealed class EfficacyDetail : Component
 
     private sealed class CreateRequest : IDisposable
     {
-        public bool isLoading { get; private set; } = true;
+        private readonly DialogRequest m_Request = new() { isPending = true };
 
-        public void Dispose() => isLoading = false;
+        public bool isLoading => m_Request.isPending;
+
+        public void Dispose() => m_Request.isPending = false;
     }
 }

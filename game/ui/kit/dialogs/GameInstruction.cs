@@ -6,7 +6,7 @@ namespace App.UI;
 /// <summary>What the player reads while the game starts. It stays up over a change of screens until it is hidden.</summary>
 public sealed class GameInstruction : Dialog
 {
-    private static bool s_CreateRequest;
+    private static readonly DialogRequest s_CreateRequest = new();
     private static GameInstruction? s_GameInstruction;
 
     protected override bool holdsBackKey => false;
@@ -17,16 +17,16 @@ public sealed class GameInstruction : Dialog
         {
             s_GameInstruction.Open();
         }
-        else if (!s_CreateRequest)
+        else if (!s_CreateRequest.isPending)
         {
-            s_CreateRequest = true;
-            Dialogs.Load<GameInstruction>("Prefabs/UI/GameInstruction", UIRoot.Foreground, OnLoad, () => s_CreateRequest = false);
+            s_CreateRequest.isPending = true;
+            Dialogs.Load<GameInstruction>("Prefabs/UI/GameInstruction", UIRoot.Foreground, OnLoad, () => s_CreateRequest.isPending = false);
         }
     }
 
     public static void Hide()
     {
-        s_CreateRequest = false;
+        s_CreateRequest.isPending = false;
         s_GameInstruction?.TryAction(null);
         s_GameInstruction = null;
     }
@@ -37,14 +37,14 @@ public sealed class GameInstruction : Dialog
         if (s_GameInstruction == this)
         {
             s_GameInstruction = null;
-            s_CreateRequest = false;
+            s_CreateRequest.isPending = false;
         }
     }
 
     /// <summary>It may have been hidden meanwhile, and shown again.</summary>
     private static void OnLoad(GameInstruction instruction)
     {
-        if (s_CreateRequest && s_GameInstruction.IsNull())
+        if (s_CreateRequest.isPending && s_GameInstruction.IsNull())
         {
             s_GameInstruction = instruction;
             instruction.Open();

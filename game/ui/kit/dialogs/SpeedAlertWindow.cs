@@ -9,7 +9,7 @@ namespace App.UI;
 /// <summary>Warns against playing while driving. One at most is up, and the back key answers it before all else.</summary>
 public sealed class SpeedAlertWindow : Dialog
 {
-    private static bool s_CreateRequest;
+    private static readonly DialogRequest s_CreateRequest = new();
 
     [Authored] private GameObject m_OkButton = null!;
     private Action? m_OnClickOk;
@@ -17,16 +17,16 @@ public sealed class SpeedAlertWindow : Dialog
     /// <summary>False when one is up already; the new callback is dropped then.</summary>
     public static bool Show(Action? onClickOk)
     {
-        if (s_CreateRequest)
+        if (s_CreateRequest.isPending)
         {
             return false;
         }
 
-        s_CreateRequest = true;
+        s_CreateRequest.isPending = true;
         Dialogs.Load<SpeedAlertWindow>("Prefabs/UI/SpeedAlertWindow", UIRoot.System, window => window.Setup(onClickOk), () =>
         {
             // Without the window nobody could confirm it, and the game waits for that.
-            s_CreateRequest = false;
+            s_CreateRequest.isPending = false;
             onClickOk.Call();
         });
         return true;
@@ -40,7 +40,7 @@ public sealed class SpeedAlertWindow : Dialog
         }
         finally
         {
-            s_CreateRequest = false;
+            s_CreateRequest.isPending = false;
         }
     });
 
@@ -49,7 +49,7 @@ public sealed class SpeedAlertWindow : Dialog
         base.OnDestroy();
         if (!isDecided)
         {
-            s_CreateRequest = false;
+            s_CreateRequest.isPending = false;
         }
     }
 
