@@ -33,7 +33,9 @@ internal static class MapWalk
         yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(map.Frame), 0);
 
         // The street is composed of the field, its props, a mask around the player and what is see-through.
-        yield return new Figure("Map: the composed picture against that of one camera", TimeOf(isComposed: true) / TimeOf(isComposed: false), 2);
+        double composed = TimeOf(isComposed: true);
+        yield return new Figure("Map: milliseconds a frame of the whole screen", composed, 33);
+        yield return new Figure("Map: the composed picture against that of one camera", composed / TimeOf(isComposed: false), 2);
         MainCamera.instance!.SetMode(MainCamera.Mode.Flight, false);
         yield return new Figure("Map: bytes allocated composing it", Sampling.Allocated(map.Frame), 0);
         MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
