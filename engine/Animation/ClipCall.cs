@@ -34,7 +34,7 @@ internal sealed record ClipCall(float Time, string? Node, Type Component, Method
 
     private Component? FindOn(GameObject target)
     {
-        foreach (Component component in target.Components)
+        foreach (Component component in target.ComponentList)
         {
             if (Component.IsInstanceOfType(component) && !component.IsDestroyed)
             {

@@ -116,7 +116,7 @@ public sealed partial class WebView
             {
                 GameObject made = Add(m_Field);
                 made.Transform.Find("Label")!.GetComponent<Text>()!.Content = field.Label;
-                InputField input = made.GetComponentInChildren<InputField>()!;
+                InputField input = made.GetComponentInChildren<InputField>(true)!;
                 input.IsSecret = field.IsSecret;
                 input.Value = field.Value;
                 input.OnValueChanged.AddListener(value => values[field.Name] = value);
@@ -129,8 +129,8 @@ public sealed partial class WebView
     private void AddButton(string label, Action onClick)
     {
         GameObject made = Add(m_Send);
-        made.GetComponentInChildren<Text>()!.Content = label;
-        made.GetComponentInChildren<Button>()!.OnClick.AddListener(onClick);
+        made.GetComponentInChildren<Text>(true)!.Content = label;
+        made.GetComponentInChildren<Button>(true)!.OnClick.AddListener(onClick);
     }
 
     private GameObject Add(GameObject template) => GameObject.Instantiate(template, m_Column);
