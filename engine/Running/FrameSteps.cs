@@ -127,8 +127,10 @@ internal sealed class FrameSteps
 
     private void CloseGaps(int step)
     {
-        foreach (List<Component?> list in m_Steps[step].Values)
+        SortedList<int, List<Component?>> orders = m_Steps[step];
+        for (int order = 0; order < orders.Count; order++)
         {
+            List<Component?> list = orders.GetValueAtIndex(order);
             int kept = 0;
             for (int i = 0; i < list.Count; i++)
             {
