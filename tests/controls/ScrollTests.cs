@@ -164,6 +164,33 @@ public sealed class ScrollTests : InterfaceTest
     }
 
     [Fact]
+    public void TheFingerThatBeganLastHasTheContent()
+    {
+        Vector2 place = Touching.GetPlace(m_List.GameObject);
+        Host.Input.Press(0, place);
+        Step();
+        Move(0, 40);
+        float before = m_Content.AnchoredPosition.Y;
+
+        // It rests elsewhere while the first one lifts, as with two thumbs in turn.
+        Host.Input.Press(1, place - new Vector2(0, 100));
+        Step();
+        Move(1, -80);
+        Move(0, 41);
+        Assert.Equal(before, m_Content.AnchoredPosition.Y, 0.01f);
+        Host.Input.Release(0, place + new Vector2(0, 41));
+        Step();
+        Move(1, -60);
+        Assert.Equal(before + 40, m_Content.AnchoredPosition.Y, 0.01f);
+
+        void Move(int finger, float up)
+        {
+            Host.Input.Move(finger, place + new Vector2(0, up));
+            Step();
+        }
+    }
+
+    [Fact]
     public void ARowHandsItsDragOverAndTheContentIsSwapped()
     {
         RectTransform other = Make("Other", 400, 900, m_List);

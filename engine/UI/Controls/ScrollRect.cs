@@ -28,6 +28,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
     private Vector2 m_LastPosition;
     private Vector2 m_GrabPoint;
     private Vector2 m_GrabPosition;
+    private int m_GrabFinger;
     private Vector2 m_ToldPosition;
 
     /// <summary>What moves, in the rectangle of its parent; may be changed for another at any time.</summary>
@@ -99,6 +100,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
             && CanvasPlane.TryScreenToLocal(viewport, data.Position, data.PressCamera, out m_GrabPoint))
         {
             IsDragging = true;
+            m_GrabFinger = data.Finger;
             m_GrabPosition = m_Content!.AnchoredPosition;
             StopMovement();
         }
@@ -106,7 +108,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
 
     public virtual void OnDrag(PointerEventData data)
     {
-        if (!IsDragging || data.Button != PointerButton.Left || Viewport is not { } viewport
+        if (!IsDragging || data.Finger != m_GrabFinger || data.Button != PointerButton.Left || Viewport is not { } viewport
             || !CanvasPlane.TryScreenToLocal(viewport, data.Position, data.PressCamera, out Vector2 point))
         {
             return;
@@ -128,7 +130,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
 
     public virtual void OnEndDrag(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        if (data.Finger == m_GrabFinger && data.Button == PointerButton.Left)
         {
             IsDragging = false;
         }
