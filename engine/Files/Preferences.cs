@@ -48,12 +48,6 @@ public sealed class Preferences
 
     public void DeleteKey(string key) => m_IsChanged |= m_Values.Remove(key);
 
-    public void DeleteAll()
-    {
-        m_IsChanged |= m_Values.Count > 0;
-        m_Values.Clear();
-    }
-
     /// <summary>Writes what has changed; a failure is logged and the next call tries again.</summary>
     public void Save()
     {

@@ -19,8 +19,6 @@ internal sealed class ScorePlayer(Score score)
 
     public bool IsOver => m_Next >= m_Notes.Length && m_Sounding.Count == 0 && !score.Loops;
 
-    public int Voices => m_Sounding.Count;
-
     /// <summary>Adds the next block; the room gets what it is to give back.</summary>
     public void Fill(Span<float> left, Span<float> right, Span<float> room)
     {
