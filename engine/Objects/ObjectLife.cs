@@ -8,6 +8,9 @@ internal static class ObjectLife
     private static readonly Stack<List<Component>> s_Lists = new();
     private static readonly List<EngineObject> s_Doomed = [];
 
+    /// <summary>Gone already when something new was hung below them: that ends with the next destroys.</summary>
+    private static readonly List<EngineObject> s_GoneParents = [];
+
     /// <summary>Trees that are being created: nothing in them is switched on before all of it exists.</summary>
     private static readonly List<Transform> s_Waking = [];
     private static long s_Created;
@@ -15,10 +18,9 @@ internal static class ObjectLife
     /// <summary>Brings to life what is new, or what is switched on for the first time: creates all of it, then switches on what the scene allows.</summary>
     public static void Wake(GameObject root)
     {
-        if (root.Transform.Parent is { Life: Life.Gone } gone && !s_Doomed.Contains(gone.GameObject))
+        if (root.Transform.Parent is { Life: Life.Gone } gone)
         {
-            // A late answer has made it: it ends with the next destroys.
-            s_Doomed.Add(gone.GameObject);
+            s_GoneParents.Add(gone.GameObject);
         }
 
         MarkActive(root, IsActiveAbove(root));
@@ -34,7 +36,7 @@ internal static class ObjectLife
 
     public static void Create(Component component)
     {
-        if (component.IsCreated || component.IsDestroyed)
+        if (component.IsCreated || component.Life != Life.Alive)
         {
             return;
         }
@@ -136,6 +138,8 @@ internal static class ObjectLife
     /// <summary>Ends everything that Destroy was called for, and what ends with it.</summary>
     public static void RunDestroys()
     {
+        s_Doomed.AddRange(s_GoneParents);
+        s_GoneParents.Clear();
         for (int i = 0; i < s_Doomed.Count; i++)
         {
             if (s_Doomed[i] is GameObject { Life: Life.Doomed or Life.Gone } target)
@@ -387,6 +391,7 @@ internal static class ObjectLife
     public static void Reset()
     {
         s_Doomed.Clear();
+        s_GoneParents.Clear();
         s_Waking.Clear();
     }
 
