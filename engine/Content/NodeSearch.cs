@@ -56,7 +56,11 @@ internal static class NodeSearch
         Stack<ObjectNode> left = new([outermost]);
         while (left.TryPop(out ObjectNode? node))
         {
-            yield return node.Name;
+            if (node.Name.Length > 0)
+            {
+                yield return node.Name;
+            }
+
             foreach (ObjectNode child in node.Children)
             {
                 left.Push(child);
@@ -90,6 +94,7 @@ internal static class NodeSearch
         }
     }
 
+    /// <summary>A scene holds its objects without a name, and is none of them.</summary>
     private static bool IsCalled(ObjectNode node, string name) =>
-        name.EndsWith('*') ? node.Name.AsSpan().StartsWith(name.AsSpan(0, name.Length - 1)) : node.Name == name;
+        node.Name.Length > 0 && (name.EndsWith('*') ? node.Name.AsSpan().StartsWith(name.AsSpan(0, name.Length - 1)) : node.Name == name);
 }

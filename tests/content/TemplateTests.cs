@@ -233,6 +233,8 @@ public sealed class TemplateTests : ContentTest
 
     [Theory]
     [InlineData("<scene fog='1'/>", "<scene> has no 'fog'")]
+    [InlineData("<scene><object name='A'><Holder><setting other=''/></Holder></object></scene>", "there is no object ''")]
+    [InlineData("<scene><object name='A'><Finder title='*'/></object></scene>", "the object 'A' has no Holder")]
     [InlineData("<object name='A'/>", "the outermost element of a scene is <scene>, not <object>")]
     public void ASceneIsNothingButItsObjects(string text, string fault)
     {
