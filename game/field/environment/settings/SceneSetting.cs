@@ -15,21 +15,23 @@ public sealed class SceneSetting
         Surroundings surroundings = EngineHost.Current.Surroundings;
         surroundings.Ambient = setting.ambientLight;
         surroundings.Haze = setting.fogColor;
-        MainCamera.instance?.cacheCamera.Background = setting.groundColor;
+        MainCamera.instance?.SetGround(setting.landColor, setting.seaColor);
     }
 
     public sealed class Setting
     {
         [Authored] private Color m_AmbientLight;
         [Authored] private Color m_FogColor;
-        [Authored] private Color m_GroundColor;
+        [Authored] private Color m_LandColor;
+        [Authored] private Color m_SeaColor;
 
         public Color ambientLight => m_AmbientLight;
 
         /// <summary>Its opacity is the most that it hides.</summary>
         public Color fogColor => m_FogColor;
 
-        /// <summary>Shows where the map's images haven't come yet.</summary>
-        public Color groundColor => m_GroundColor;
+        public Color landColor => m_LandColor;
+
+        public Color seaColor => m_SeaColor;
     }
 }
