@@ -67,6 +67,72 @@ public sealed class DragAndDropTests : InterfaceTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ASecondFingerNeitherMovesNorDropsTheIcon()
+    {
+        Host.Press("Icon");
+        Host.Drag(200, 0, 2);
+        Vector3 place = m_View.draggableObject!.Position;
+        Vector2 second = Touching.GetPlace(m_Icon);
+        Host.Input.Press(1, second);
+        Step();
+        Host.Input.Move(1, second + new Vector2(0, 40));
+        Step();
+        Host.Input.Move(1, second + new Vector2(0, 80));
+        Step();
+        Assert.Equal(place, m_View.draggableObject.Position);
+        Host.Input.Release(1, second);
+        Step(2);
+        Assert.True(m_View.isUnderWay);
+
+        Host.Drag(10, 0, 2);
+        Assert.Equal(place + new Vector3(10, 0, 0), m_View.draggableObject.Position);
+        Host.Release();
+        Assert.False(m_View.isUnderWay);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void BesideADraggedIconAnotherFingerMayTurnThePages(int firstToLift)
+    {
+        RectTransform list = MakeImage("List", 400, 400);
+        RectTransform content = Make("Content", 2000, 400, list);
+        content.AnchorMin = content.AnchorMax = content.Pivot = new Vector2(0, 1);
+        list.GameObject.SetActive(false);
+        ScrollRect scroll = list.GameObject.AddComponent<ScrollRect>().Author(("m_Content", content), ("m_Horizontal", true));
+        DragPageScrollRect pager = list.GameObject.AddComponent<DragPageScrollRect>().Author(("m_ScrollRect", scroll), ("m_DragAndDropView", m_View));
+        list.GameObject.SetActive(true);
+        TouchReceiver cell = MakeImage("Cell", 100, 100, content, -900, 0).GameObject.AddComponent<TouchReceiver>();
+        cell.onBeginDrag.AddListener(pager.OnBeginDrag);
+        cell.onDrag.AddListener(pager.OnDrag);
+        cell.onEndDrag.AddListener(pager.OnEndDrag);
+        pager.RefreshPage(0, 5);
+        Step();
+
+        Host.Press("Cell");
+        Host.Drag(0, 300, 2);
+        Assert.True(m_View.isUnderWay);
+        Vector2[] places = [Host.Input.Fingers[0].Position, Touching.GetPlace(list.GameObject)];
+        Host.Input.Press(1, places[1]);
+        for (int i = 0; i < 30; i++)
+        {
+            places[1].X -= 5;
+            Host.Input.Move(1, places[1]);
+            Step();
+        }
+
+        Assert.True(m_View.isUnderWay);
+        Host.Input.Release(firstToLift, places[firstToLift]);
+        Step();
+        Host.Input.Release(1 - firstToLift, places[1 - firstToLift]);
+        Step(60);
+        Assert.False(m_View.dragging);
+        Assert.Equal("ask take drag drop leave", string.Join(' ', Heard));
+        Assert.Equal(pager.currentPageNumber / 4f, pager.horizontalNormalizedPosition, 1e-3f);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(DragAndDropView.DestroyMode.Deactivate, true)]
     [InlineData(DragAndDropView.DestroyMode.Destroy, false)]
