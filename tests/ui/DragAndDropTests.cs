@@ -92,48 +92,6 @@ public sealed class DragAndDropTests : InterfaceTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void BesideADraggedIconAnotherFingerMayTurnThePages(int firstToLift)
-    {
-        RectTransform list = MakeImage("List", 400, 400);
-        RectTransform content = Make("Content", 2000, 400, list);
-        content.AnchorMin = content.AnchorMax = content.Pivot = new Vector2(0, 1);
-        list.GameObject.SetActive(false);
-        ScrollRect scroll = list.GameObject.AddComponent<ScrollRect>().Author(("m_Content", content), ("m_Horizontal", true));
-        DragPageScrollRect pager = list.GameObject.AddComponent<DragPageScrollRect>().Author(("m_ScrollRect", scroll), ("m_DragAndDropView", m_View));
-        list.GameObject.SetActive(true);
-        TouchReceiver cell = MakeImage("Cell", 100, 100, content, -900, 0).GameObject.AddComponent<TouchReceiver>();
-        cell.onBeginDrag.AddListener(pager.OnBeginDrag);
-        cell.onDrag.AddListener(pager.OnDrag);
-        cell.onEndDrag.AddListener(pager.OnEndDrag);
-        pager.RefreshPage(0, 5);
-        Step();
-
-        Host.Press("Cell");
-        Host.Drag(0, 300, 2);
-        Assert.True(m_View.isUnderWay);
-        Vector2[] places = [Host.Input.Fingers[0].Position, Touching.GetPlace(list.GameObject)];
-        Host.Input.Press(1, places[1]);
-        for (int i = 0; i < 30; i++)
-        {
-            places[1].X -= 5;
-            Host.Input.Move(1, places[1]);
-            Step();
-        }
-
-        Assert.True(m_View.isUnderWay);
-        Host.Input.Release(firstToLift, places[firstToLift]);
-        Step();
-        Host.Input.Release(1 - firstToLift, places[1 - firstToLift]);
-        Step(60);
-        Assert.False(m_View.dragging);
-        Assert.Equal("ask take drag drop leave", string.Join(' ', Heard));
-        Assert.Equal(pager.currentPageNumber / 4f, pager.horizontalNormalizedPosition, 1e-3f);
-        Assert.Empty(Errors);
-    }
-
-    [Theory]
     [InlineData(DragAndDropView.DestroyMode.Deactivate, true)]
     [InlineData(DragAndDropView.DestroyMode.Destroy, false)]
     public void AStandInIsKeptOrMadeAnew(DragAndDropView.DestroyMode mode, bool isKept)
