@@ -47,6 +47,28 @@ public sealed class ScrollTests : InterfaceTest
     }
 
     [Fact]
+    public void ASecondFingerDoesNotTakeTheContentFromTheFirst()
+    {
+        Host.Press("List");
+        Host.Drag(0, 30, 1);
+        Host.Drag(0, 60);
+        Vector2 second = Touching.GetPlace(m_List.GameObject) + new Vector2(20, -80);
+        Host.Input.Press(1, second);
+        for (int i = 1; i <= 4; i++)
+        {
+            Host.Input.Move(1, second + new Vector2(0, -10 * i));
+            Host.Step();
+        }
+
+        Assert.Equal(60, m_Content.AnchoredPosition.Y, 0.01f);
+        Host.Input.Release(1, second);
+        Host.Drag(0, 20);
+        Assert.Equal(80, m_Content.AnchoredPosition.Y, 0.01f);
+        Host.Release();
+        Assert.False(m_Scroll.IsDragging);
+    }
+
+    [Fact]
     public void AFingerThatStopsTheContentClicksNothing()
     {
         List<string> clicked = [];
@@ -161,33 +183,10 @@ public sealed class ScrollTests : InterfaceTest
         m_Scroll.VerticalNormalizedPosition = 0;
         Step();
         Assert.Equal(0, bar.Value);
-    }
 
-    [Fact]
-    public void TheFingerThatBeganLastHasTheContent()
-    {
-        Vector2 place = Touching.GetPlace(m_List.GameObject);
-        Host.Input.Press(0, place);
+        m_Content.SizeDelta = new Vector2(400, 300);
         Step();
-        Move(0, 40);
-        float before = m_Content.AnchoredPosition.Y;
-
-        // It rests elsewhere while the first one lifts, as with two thumbs in turn.
-        Host.Input.Press(1, place - new Vector2(0, 100));
-        Step();
-        Move(1, -80);
-        Move(0, 41);
-        Assert.Equal(before, m_Content.AnchoredPosition.Y, 0.01f);
-        Host.Input.Release(0, place + new Vector2(0, 41));
-        Step();
-        Move(1, -60);
-        Assert.Equal(before + 40, m_Content.AnchoredPosition.Y, 0.01f);
-
-        void Move(int finger, float up)
-        {
-            Host.Input.Move(finger, place + new Vector2(0, up));
-            Step();
-        }
+        Assert.False(bar.GameObject.IsActive, "nothing to scroll");
     }
 
     [Fact]
