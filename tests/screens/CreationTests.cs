@@ -1,7 +1,10 @@
+using System;
 using App.General;
 using Engine;
 using Server.Rules;
+using Tests.Servers;
 using Xunit;
+using Environment = App.Field.Environments.Environment;
 
 namespace Tests;
 
@@ -37,6 +40,20 @@ public sealed class CreationTests : ServedGameTest
         Step(30);
         Assert.NotNull(GameObject.Find("ScrollListColor"));
         Assert.Null(GameObject.Find("YesButton"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void APlayerIsMadeInDaylightAndWalksByNight()
+    {
+        Environment.instance!.clock = new SetClock { Now = new DateTimeOffset(2026, 4, 1, 23, 0, 0, TimeSpan.Zero) };
+        Environment.instance.SetNighttimeEnabled(true);
+        Color day = Host.Surroundings.Haze;
+        StepToMap();
+        StepUntil(() => Environment.instance.Enabled);
+        Step();
+        Color night = Host.Surroundings.Haze;
+        Assert.True(day.R > 0.7f && night.R < 0.3f, $"{day}, {night}");
         Assert.Empty(Errors);
     }
 

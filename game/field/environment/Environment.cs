@@ -25,6 +25,9 @@ public sealed class Environment : SingletonBehaviour<Environment>
 
     private EnvironmentSettings? m_Settings;
     private EnvironmentType m_Type;
+
+    /// <summary>Whose light and haze a screen wants in place of the field's own; none for those.</summary>
+    private EnvironmentType m_SceneType;
     private bool m_BgmChange;
     private bool m_NighttimeEnabled;
 
@@ -70,10 +73,18 @@ public sealed class Environment : SingletonBehaviour<Environment>
     }
 
     /// <summary>Changes light and haze alone; behind that it stays day or night.</summary>
-    public void ChangeSceneSetting(EnvironmentType type) => m_Settings?.SetupSceneSetting(type);
+    public void ChangeSceneSetting(EnvironmentType type)
+    {
+        m_SceneType = type;
+        m_Settings?.SetupSceneSetting(type);
+    }
 
     /// <summary>As the field has them.</summary>
-    public void ResetSceneSetting() => m_Settings?.SetupSceneSetting(m_Type);
+    public void ResetSceneSetting()
+    {
+        m_SceneType = EnvironmentType.None;
+        m_Settings?.SetupSceneSetting(m_Type);
+    }
 
     /// <summary>The field's own music has another tune by night; what the player has chosen stays.</summary>
     public string GetFieldBgmSoundId(string soundId) => (m_Type, soundId) switch
@@ -110,7 +121,7 @@ public sealed class Environment : SingletonBehaviour<Environment>
 
         m_Settings = settings;
         SetNighttimeEnabledByUserData();
-        m_Settings.Setup(m_Type, m_IsRemoteMode);
+        SetupSettings();
         m_BgmChange = true;
         SetSettingsEnabled(Enabled);
         SetEffectActive(m_IsEffectActive);
@@ -148,10 +159,18 @@ public sealed class Environment : SingletonBehaviour<Environment>
         }
 
         m_Type = type;
-        m_Settings?.Setup(type, m_IsRemoteMode);
+        SetupSettings();
         if (m_BgmChange)
         {
             SoundManager.instance.Play(GetFieldBgmSoundId(UserData.instance.fieldBGMSoundId), false);
+        }
+    }
+    private void SetupSettings()
+    {
+        m_Settings?.Setup(m_Type, m_IsRemoteMode);
+        if (m_SceneType != EnvironmentType.None)
+        {
+            m_Settings?.SetupSceneSetting(m_SceneType);
         }
     }
 }

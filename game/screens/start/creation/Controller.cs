@@ -73,6 +73,7 @@ public sealed partial class Controller : Component
         CharacterObjectManager.instance?.DestroyAll();
         CharacterModelManager.instance?.DestroyAll();
         MainCamera.instance?.SetMode(MainCamera.Mode.PlayerCreation, false);
+        Environment.instance?.ResetSceneSetting();
         Environment.instance?.ActivateEffect();
         Utilities.SafeDestroy(ref m_Stage);
         Utilities.SafeDestroy(ref m_Camera);
