@@ -62,7 +62,7 @@ public sealed class ConversationTests : ServedGameTest
 
         // Blocks and who stands on them.
         Wire.BlockState.StateResponse state = Ask<Wire.BlockState.StateResponse[]>(done => new States().Get(["1606383107409"], done)).Single();
-        Assert.Equal((Wire.BlockState.StateNumber.Blank, 30), (state.stateNumber, state.remoteRequired!.vmp));
+        Assert.Equal(("1606383107409", 30), (state.blockId, state.remoteRequired!.vmp));
         Assert.Equal(EncountsType.Blank, Ask<Encount[]>(done => new Encounts().Put(new EncountBlock { blockIds = ["1606383107409"] }, done)).Single().type);
         Assert.Empty(Ask<Wire.RankBossMonster.RankBossMonsterResult[]>(done => new EncountsRankBossMonsters().Get(done)));
         Assert.Equal(0, Ask<Wire.BlockPercent.BlockPercentsAndBlockBonus>(done => new MyBlockPercents().Put(new Wire.Block.BlockIds { blockIds = ["5"] }, done)).blockPercents.Single().percent);
