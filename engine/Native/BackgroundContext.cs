@@ -9,7 +9,7 @@ namespace Engine.Native;
 /// A second way to the graphics card, which brings textures there beside the frames: where the processor draws, taking memory for one costs more than
 /// a frame has time for.
 /// </summary>
-internal sealed unsafe class BackgroundContext(SDL_Window* window, Action finish) : IDisposable
+internal sealed unsafe class BackgroundContext(SDL_Window* window) : IDisposable
 {
     private readonly JobQueue m_Jobs = new();
     private SDL_GLContextState* m_Context;
@@ -61,9 +61,6 @@ internal sealed unsafe class BackgroundContext(SDL_Window* window, Action finish
     {
         Enter();
         job();
-
-        // The other context sees only what is done.
-        finish();
         SDL_GL_MakeCurrent(null, null);
     }
 }

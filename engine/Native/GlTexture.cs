@@ -23,13 +23,21 @@ internal sealed unsafe class GlTexture : IDisposable
         Height = height;
         Name = graphics.Api.GenTexture();
         byte[][] sizes = texture.IsFinished ? texture.TakeSizes() : [];
-        if (isNeededNow || !graphics.Background.TryAdd(Make))
+        if (isNeededNow || !graphics.Background.TryAdd(MakeBeside))
         {
             graphics.BindTexture(0, TextureTarget.Texture2D, Name);
-            Make();
+            Make(sizes);
+            m_IsMade = true;
         }
 
-        void Make() => this.Make(sizes);
+        void MakeBeside()
+        {
+            Make(sizes);
+
+            // The frames' context sees only what is done.
+            graphics.Api.Finish();
+            m_IsMade = true;
+        }
     }
 
     public uint Name { get; }
@@ -113,8 +121,6 @@ internal sealed unsafe class GlTexture : IDisposable
                 gl.TexSubImage2D(TextureTarget.Texture2D, i, 0, 0, (uint)(m_Texture.Width >> i), (uint)(Height >> i), given, type, pixels);
             }
         }
-
-        m_IsMade = true;
     }
 
     /// <summary>Writes what has changed. What holds the texture from now on is this, or a larger one that has taken its place.</summary>
