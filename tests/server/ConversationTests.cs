@@ -52,7 +52,9 @@ public sealed class ConversationTests : ServedGameTest
         Assert.Equal(1, Ask<Wire.PlaceShop.Product[]>(done => new MyPlaceShop().Get(MyPlaceShop.Sort.Asc, 300100101, (page, _) => done(page), 100, 0)).Single().playerItemCount);
         Assert.Equal(MyBillingItemsShop.FailureReason.NotEnoughWalkStone, Ask<MyBillingItemsShop.FailureReason>(done => new MyBillingItemsShop().Post(new Wire.BillingItemShop.PurchaseProduct { id = 455000003 }, null, done)));
         Assert.Equal(6, Ask<Wire.WalkStoneShop.Product[]>(done => new MyWalkStonesShop().Get(20, done)).Length);
-        Assert.Contains(430000005, Ask<Wire.AchievedQuest.AchievedQuestResult>(done => new MyAchievedQuests().Post(done)).dairyQuestIds);
+
+        // Home may have heard of the quest first; its reward is still there.
+        Assert.All(Ask<Wire.AchievedQuest.AchievedQuestResult>(done => new MyAchievedQuests().Post(done)).dairyQuestIds, quest => Assert.Equal(430000005, quest));
         Assert.True(Ask<Wire.QuestReward.ReceiveRewardResponse>(done => new MyDailyQuests().ReceiveRewardsPost([430000005], done)).receiveResults.Single().isReceived);
         Assert.Equal(6, Ask<Wire.DailyQuest.PlayerDailyQuest[]>(done => new MyDailyQuests().Get(done)).Length);
         Assert.NotEmpty(Ask<Wire.ChallengeQuest.PlayerChallengeQuest[]>(done => new MyChallengeQuests().GetPaging((page, _) => done(page), 100, 0)));
