@@ -3,6 +3,7 @@ using System.Linq;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
+using Fwk.Scene;
 using Server;
 using Server.Rules;
 using Xunit;
@@ -52,6 +53,24 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
         Server.Trouble.Refuse("/login", code, text: "Because.");
         Assert.Equal(answers.Split(", "), Play());
         Assert.Equal(player, UserData.instance.playerId);
+    }
+
+    /// <summary>Each of these screens needs the player, and nobody but the servers knows why there is none.</summary>
+    [Theory]
+    [InlineData("Startup")]
+    [InlineData("Prologue")]
+    [InlineData("Home")]
+    public void AMissingPlayerLeadsToTheTitle(string screen)
+    {
+        Play();
+        StepToMap();
+        Server.Trouble.Refuse("/my/player", Code.NotFound);
+        GameWork.instance!.SetUpdateRequestOfPlayer();
+        SequenceManager.instance!.RequestChange(screen, false);
+        StepUntil(() => GameObject.Find("CloseButton") is not null);
+        Step(15);
+        Host.Tap("CloseButton");
+        StepUntil(() => Screen == "Logo");
     }
 
     bool IBrowser.Open(string url)
