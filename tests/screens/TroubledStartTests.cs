@@ -55,22 +55,31 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
         Assert.Equal(player, UserData.instance.playerId);
     }
 
-    /// <summary>Each of these screens needs the player, and nobody but the servers knows why there is none.</summary>
+    /// <summary>These screens wait for the player, and what comes after the making of one waits beneath the closed cover.</summary>
     [Theory]
-    [InlineData("Startup")]
-    [InlineData("Prologue")]
-    [InlineData("Home")]
-    public void AMissingPlayerLeadsToTheTitle(string screen)
+    [InlineData("Home", "Startup", Code.NotFound, "CloseButton")]
+    [InlineData("Home", "Home", Code.NotFound, "CloseButton")]
+    [InlineData("PlayerCreation", "Prologue", Code.NotFound, "CloseButton")]
+    [InlineData("PlayerCreation", "Prologue", Code.Maintenance, "ButtonReturn")]
+    public void AFailureBetweenScreensLeadsToTheTitle(string from, string to, Code code, string button)
     {
         Play();
         StepToMap();
-        Server.Trouble.Refuse("/my/player", Code.NotFound);
+        SequenceManager.instance!.RequestChange(from, false);
+        StepUntil(() => Screen == from && Fade.instance is { isPlaying: false });
+
+        Server.Trouble.Refuse("/my/player", code);
         GameWork.instance!.SetUpdateRequestOfPlayer();
-        SequenceManager.instance!.RequestChange(screen, false);
-        StepUntil(() => GameObject.Find("CloseButton") is not null);
-        Step(15);
-        Host.Tap("CloseButton");
-        StepUntil(() => Screen == "Logo");
+        SequenceManager.instance.RequestChange(to, false);
+        StepUntil(() =>
+        {
+            if (StartPlayer.IsWanted(button))
+            {
+                Host.Tap(button);
+            }
+
+            return Screen == "Logo";
+        });
     }
 
     bool IBrowser.Open(string url)
