@@ -30,14 +30,15 @@ internal static class Sampling
         return sorted[sorted.Length / 2];
     }
 
-    /// <summary>The most that one of many frames allocates, once everything has grown to its size.</summary>
+    /// <summary>The most that a frame allocates once everything has grown to its size. What doesn't come again within a hundred frames isn't part of it.</summary>
     public static long Allocated(Action frame)
     {
-        for (int i = 0; i < 100; i++)
-        {
-            frame();
-        }
+        MostAllocated(frame);
+        return Enumerable.Range(0, 3).Min(_ => MostAllocated(frame));
+    }
 
+    private static long MostAllocated(Action frame)
+    {
         long most = 0;
         for (int i = 0; i < 100; i++)
         {

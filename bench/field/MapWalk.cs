@@ -33,9 +33,9 @@ internal static class MapWalk
         yield return new Figure("Map: bytes allocated while walking", Sampling.Allocated(map.Frame), 0);
 
         // The street is composed of the field, its props, a mask around the player and what is see-through.
-        double composed = TimeOf(isComposed: true);
+        (double composed, double single) = MeasureComposing(map);
         yield return new Figure("Map: milliseconds a frame of the whole screen", composed, 33);
-        yield return new Figure("Map: the composed picture against that of one camera", composed / TimeOf(isComposed: false), 2);
+        yield return new Figure("Map: the composed picture against that of one camera", composed / single, 2);
         MainCamera.instance!.SetMode(MainCamera.Mode.Flight, false);
         yield return new Figure("Map: bytes allocated composing it", Sampling.Allocated(map.Frame), 0);
         MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
@@ -48,30 +48,35 @@ internal static class MapWalk
         // Until everybody has done all that they do once. What is asked of the server now and then isn't part of a frame.
         MonsterEncounter.instance!.SetEnabled(false);
         SpeedChecker.instance!.SetEnabled(false);
-        IPainter? painter = map.Host.Drawing.Painter;
-        map.Host.Drawing.Painter = null;
         for (int i = 0; i < 900; i++)
         {
             map.Host.Step(0.1f);
         }
 
-        map.Host.Drawing.Painter = painter;
-
-        map.Frames(30);
         BareFrame crowd = map.Bare();
         yield return new Figure("Map: 30 monsters, 20 boxes and shops against the same drawn bare", Sampling.Ratio(201, map.Frame, crowd.Draw), 1.5);
         yield return new Figure("Map: bytes allocated among them", Sampling.Allocated(map.Frame), 0);
+    }
 
-        double TimeOf(bool isComposed)
+    /// <summary>The milliseconds of a frame whose picture is composed, and of one that a single camera draws. They take turns, ten frames each.</summary>
+    private static (double Composed, double Single) MeasureComposing(MapWindow map)
+    {
+        List<double> composed = [];
+        List<double> single = [];
+        for (int turn = 0; turn < 20; turn++)
         {
+            bool isComposed = turn % 2 == 0;
             MainCamera.instance!.SetMode(MainCamera.Mode.Flight, !isComposed);
-            return Sampling.Median([.. Enumerable.Range(0, 101).Select(_ =>
+            map.Frames(2);
+            for (int i = 0; i < 10; i++)
             {
                 long start = Stopwatch.GetTimestamp();
                 map.Frame();
-                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            })]);
+                (isComposed ? composed : single).Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
         }
+
+        return (Sampling.Median(composed), Sampling.Median(single));
     }
 
     /// <summary>Fills the street before the camera with all that may live on it at once.</summary>

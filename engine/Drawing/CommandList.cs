@@ -7,6 +7,9 @@ public sealed class CommandList
 {
     private readonly List<Blit> m_Blits = [];
 
+    /// <summary>The part of each picture that copies reach, from (0, 0) to (1, 1): what lies outside it costs nothing.</summary>
+    public Rect Area { get; set; } = new(0, 0, 1, 1);
+
     internal List<Blit> Blits => m_Blits;
 
     public void Clear() => m_Blits.Clear();

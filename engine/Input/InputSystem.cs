@@ -15,6 +15,7 @@ public sealed class InputSystem
     private List<RawInput> m_Taken = [];
     private readonly TwoFingerMouse m_TwoFingers;
     private readonly List<IGestureRecognizer> m_Recognizers = [];
+    private readonly List<IGestureRecognizer> m_Recognizing = [];
     private readonly Touches m_Touches = new();
     private GameObject? m_Selected;
 
@@ -141,26 +142,34 @@ public sealed class InputSystem
         RunWheel();
         m_TwoFingers.Run();
         m_Touches.Update(m_Touching);
-        for (int i = m_Recognizers.Count - 1; i >= 0; i--)
-        {
-            RunGesture(m_Recognizers[i]);
-        }
+        RunGestures();
     }
 
     internal void Add(IGestureRecognizer recognizer) => m_Recognizers.Add(recognizer);
 
     internal void Remove(IGestureRecognizer recognizer) => m_Recognizers.Remove(recognizer);
 
-    private void RunGesture(IGestureRecognizer recognizer)
+    private void RunGestures()
     {
-        try
+        // Who hears of a gesture may switch recognizers off and on.
+        m_Recognizing.AddRange(m_Recognizers);
+        for (int i = m_Recognizing.Count - 1; i >= 0; i--)
         {
-            recognizer.Run(m_Touches);
+            IGestureRecognizer recognizer = m_Recognizing[i];
+            try
+            {
+                if (recognizer.IsRunning)
+                {
+                    recognizer.Run(m_Touches);
+                }
+            }
+            catch (Exception exception)
+            {
+                Log.Failure(recognizer as Component, "gesture", exception);
+            }
         }
-        catch (Exception exception)
-        {
-            Log.Failure(recognizer as Component, "gesture", exception);
-        }
+
+        m_Recognizing.Clear();
     }
 
     private void Take(in RawInput input)

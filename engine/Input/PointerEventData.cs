@@ -39,4 +39,7 @@ public sealed class PointerEventData : EventData
 
     /// <summary>Switched off at the potential drag, the drag begins with the first movement.</summary>
     public bool UseDragThreshold { get; set; } = true;
+
+    /// <summary>Whether another finger holds what this one wants to drag as well; it is the other's until that lets go.</summary>
+    public bool YieldsTo(PointerEventData? holder) => holder is { IsDragging: true } && holder != this;
 }

@@ -66,7 +66,21 @@ public static class Log
         }
     }
 
-    private static void Write(LogLevel level, string message, string? trace = null) => Written?.Invoke(new LogEntry(level, message, trace));
+    private static void Write(LogLevel level, string message, string? trace = null)
+    {
+        LogEntry entry = new(level, message, trace);
+        foreach (Action<LogEntry> hearer in Delegate.EnumerateInvocationList(Written))
+        {
+            try
+            {
+                hearer(entry);
+            }
+            catch (Exception)
+            {
+                // Such as a terminal that was closed meanwhile: there is nobody left to tell, and whoever logs goes on.
+            }
+        }
+    }
 
     private static bool IsPowerOfTen(int count)
     {

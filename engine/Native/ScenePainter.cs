@@ -193,6 +193,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
             UseTarget(camera);
         }
 
+        m_Targets.Clip(camera.Commands.Area);
         m_Drawing++;
         m_Blit.Fill(new RendererStore.Look(m_Whole, blit.Material, source, blit.Material.Shader.FindTexture("_MainTex")));
         DrawMeshes(m_Blit, m_Blit.Batches, hasDepth: false);

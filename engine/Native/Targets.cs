@@ -71,6 +71,14 @@ internal sealed class Targets : IDisposable
         gl.Disable(EnableCap.ScissorTest);
     }
 
+    /// <summary>Keeps all that is drawn to a part of the target, until one is named again.</summary>
+    public void Clip(Rect part)
+    {
+        Viewport area = m_Area.Part(part);
+        m_Graphics.Api.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        m_Graphics.Api.Enable(EnableCap.ScissorTest);
+    }
+
     /// <summary>Draws what comes next for the texture in use elsewhere, over all of it that isn't wiped first.</summary>
     public void BeginSmooth(CameraClear wiped)
     {

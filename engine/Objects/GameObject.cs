@@ -22,7 +22,8 @@ public sealed class GameObject : EngineObject
         }
         else
         {
-            Transform.SetParent(parent, false);
+            Transform.Hang(parent);
+            ObjectLife.Wake(this);
         }
     }
 

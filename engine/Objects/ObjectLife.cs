@@ -15,6 +15,12 @@ internal static class ObjectLife
     /// <summary>Brings to life what is new, or what is switched on for the first time: creates all of it, then switches on what the scene allows.</summary>
     public static void Wake(GameObject root)
     {
+        if (root.Transform.Parent is { Life: Life.Gone } gone && !s_Doomed.Contains(gone.GameObject))
+        {
+            // A late answer has made it: it ends with the next destroys.
+            s_Doomed.Add(gone.GameObject);
+        }
+
         MarkActive(root, IsActiveAbove(root));
         s_Waking.Add(root.Transform);
         if (root.ActiveSelf)
@@ -64,6 +70,11 @@ internal static class ObjectLife
 
         foreach (Component component in changed)
         {
+            if (!component.IsCreated && !IsWaking(component.Transform))
+            {
+                Wake(component.GameObject);
+            }
+
             Refresh(component);
         }
 
@@ -127,7 +138,7 @@ internal static class ObjectLife
     {
         for (int i = 0; i < s_Doomed.Count; i++)
         {
-            if (s_Doomed[i] is GameObject { Life: Life.Doomed } target)
+            if (s_Doomed[i] is GameObject { Life: Life.Doomed or Life.Gone } target)
             {
                 End(target);
             }
@@ -213,7 +224,8 @@ internal static class ObjectLife
         target.IsActive = active;
         foreach (Component component in target.ComponentList)
         {
-            if (component.IsSwitchedOn != component.IsRunning)
+            // What hung below something switched off is created when it is moved out of there.
+            if (component.IsSwitchedOn != component.IsRunning || (active && !component.IsCreated && component.Life == Life.Alive))
             {
                 changed.Add(component);
             }
@@ -282,6 +294,9 @@ internal static class ObjectLife
                 component.Life = Life.Gone;
                 component.GameObject.Life = Life.Gone;
                 component.GameObject.IsActive = false;
+
+                // Others in the tree may have given it something since its own turn.
+                component.DisposeOwned();
             }
         }
 

@@ -186,7 +186,6 @@ public class Transform : Component
             (position, rotation, scale) = (Position, Rotation, WorldScale);
         }
 
-        bool isNew = Parent is null && GameObject.OwnScene is null;
         Detach();
         Hang(parent);
         if (parent is null && !GameObject.IsTemplate)
@@ -211,15 +210,8 @@ public class Transform : Component
             ObjectLife.Revive(GameObject);
         }
 
-        if (isNew)
-        {
-            ObjectLife.Wake(GameObject);
-        }
-        else
-        {
-            ObjectLife.RefreshTree(GameObject);
-            TellRehung();
-        }
+        ObjectLife.RefreshTree(GameObject);
+        TellRehung();
     }
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, WorldMatrix);

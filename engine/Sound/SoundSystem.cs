@@ -169,6 +169,8 @@ public sealed class SoundSystem
             side = distance < 1 ? 0 : way.X / distance;
         }
 
+        // A place that is no number would stay in the echo of all other sounds.
+        (volume, side) = float.IsFinite(volume + side) ? (volume, side) : (0, 0);
         cue.Playback.Left = volume * (1 - MathF.Max(side, 0));
         cue.Playback.Right = volume * (1 + MathF.Min(side, 0));
     }

@@ -125,6 +125,8 @@ internal sealed class TextLayout
         Height = 0;
         int start = 0;
         int breakAt = 0;
+        int wordAt = 0;
+        float wordX = 0;
         int before = 0;
         float x = 0;
         for (int i = 0; i < m_Length; i++)
@@ -139,11 +141,13 @@ internal sealed class TextLayout
             if (before != 0 && LineBreaks.IsAllowed(before, letter.Character))
             {
                 breakAt = i;
+                (wordAt, wordX) = LineBreaks.IsBetweenWords(before, letter.Character) ? (i, x) : (wordAt, wordX);
             }
 
             if (x + letter.Width > room && before != 0 && letter.Character is not (' ' or '\n'))
             {
-                // A word that alone is wider than a line breaks anywhere.
+                // Words stay whole unless half the line would be empty. One that alone is wider than a line breaks anywhere.
+                breakAt = wordAt > start && wordX > room / 2 ? wordAt : breakAt;
                 i = breakAt > start ? breakAt : i;
                 EndLine(start, i, settings);
                 start = breakAt = i;

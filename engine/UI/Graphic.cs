@@ -169,6 +169,7 @@ public abstract class Graphic : Component, ILayoutElement, ITransformWatcher
     {
         if (m_Fade is not null)
         {
+            m_Fade.Stop();
             m_Fade = null;
             RendererColor = m_FadeTarget;
         }

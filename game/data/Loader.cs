@@ -27,7 +27,7 @@ public static class Loader
         where TKey : notnull
         where TValue : class, IRecord<TKey>, new()
     {
-        if (ReadAsset(kFolder + MakeClassName(classType)) is not { } asset)
+        if (EngineHost.Current.Content.Read($"{kFolder}{MakeClassName(classType)}.bytes") is not { } asset)
         {
             return false;
         }
@@ -87,11 +87,5 @@ public static class Loader
         {
             throw new InvalidDataException($"{kFolder}{MakeClassName(classType)}, row {row}: {exception.Message}", exception);
         }
-    }
-
-    private static byte[]? ReadAsset(string path)
-    {
-        string file = Path.Combine(EngineHost.Current.Options.ContentFolder, path + ".bytes");
-        return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 }

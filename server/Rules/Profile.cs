@@ -48,11 +48,11 @@ public static class Profile
             extraMp = player.ExtraMp,
             extraAttack = player.ExtraAttack,
             extraDefence = player.ExtraDefence,
-            weapon = outfit.Weapon == 0 ? null : new Wire.Player.Weapon { id = outfit.Weapon, inventoryCount = Bag.Count(turn, outfit.Weapon) },
+            weapon = outfit.Weapon == 0 ? null : new Wire.Player.Weapon { id = outfit.Weapon, inventoryCount = Bag.Free(turn, outfit.Weapon) },
             weaponOrbs = [.. Worn(turn, outfit.WeaponOrbs).Select(orb => new Wire.Player.WeaponOrb { slot = orb.Slot, id = orb.Item, inventoryCount = orb.Count })],
-            shield = outfit.Shield == 0 ? null : new Wire.Player.Shield { id = outfit.Shield, inventoryCount = Bag.Count(turn, outfit.Shield) },
+            shield = outfit.Shield == 0 ? null : new Wire.Player.Shield { id = outfit.Shield, inventoryCount = Bag.Free(turn, outfit.Shield) },
             shieldOrbs = [.. Worn(turn, outfit.ShieldOrbs).Select(orb => new Wire.Player.ShieldOrb { slot = orb.Slot, id = orb.Item, inventoryCount = orb.Count })],
-            protector = outfit.Armor == 0 ? null : new Wire.Player.Protector { id = outfit.Armor, inventoryCount = Bag.Count(turn, outfit.Armor) },
+            protector = outfit.Armor == 0 ? null : new Wire.Player.Protector { id = outfit.Armor, inventoryCount = Bag.Free(turn, outfit.Armor) },
             accessories = [.. Worn(turn, outfit.Charms).Select(charm => new Wire.Player.Accessory { slot = charm.Slot, id = charm.Item, inventoryCount = charm.Count })],
             magics = [.. player.MagicSlots.Select((type, i) => new Wire.Player.Magic { slot = (sbyte)(i + 1), type = type })],
             pockets = [.. player.Pockets.Select((pocket, i) => pocket is null ? null : new Wire.Player.Pocket
@@ -60,7 +60,7 @@ public static class Profile
                 slot = (sbyte)(i + 1),
                 id = pocket.Item,
                 count = pocket.Count,
-                inventoryCount = Bag.Count(turn, pocket.Item),
+                inventoryCount = Bag.Free(turn, pocket.Item),
             }).OfType<Wire.Player.Pocket>()],
             treasureBoxKeyCount = player.Keys,
             maxBlockArea = player.LargestArea.ToString(),
@@ -70,5 +70,5 @@ public static class Profile
     }
 
     private static IEnumerable<(sbyte Slot, int Item, int Count)> Worn(Turn turn, int[] items) =>
-        items.Select((item, i) => ((sbyte)(i + 1), item, Bag.Count(turn, item))).Where(worn => worn.item != 0);
+        items.Select((item, i) => ((sbyte)(i + 1), item, Bag.Free(turn, item))).Where(worn => worn.item != 0);
 }

@@ -1,12 +1,16 @@
+using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using Engine;
 using Kxblock;
+using Tests.Servers;
 using Xunit;
 using CollisionUtilities = Fwk.Math.CollisionUtilities;
+using DayAndNight = App.Field.Environments.Environment;
 
 namespace Tests;
 
@@ -153,6 +157,39 @@ public sealed class CityBlockTests : LifeTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Each side is 200 long, two of them lie in both tiles.</summary>
+    [Fact]
+    public void LampsStandOnTheStreetAndShineByNight()
+    {
+        List<Vector3> lamps = [];
+        foreach (CityBlockBuilder builder in m_Block.builderDictionary.Values)
+        {
+            ReadOnlySpan<Vector4> rows = Lamps(builder, "Posts").Copies;
+            for (int i = 0; i < rows.Length; i += 3)
+            {
+                lamps.Add(new Vector3(rows[i].W, rows[i + 1].W, rows[i + 2].W));
+            }
+        }
+
+        Assert.InRange(lamps.Count, 12, 16);
+        Assert.All(lamps, static lamp => Assert.Equal(102, MathF.Max(MathF.Abs(lamp.X), MathF.Abs(lamp.Z)), 0.1f));
+        Assert.All(lamps, lamp => Assert.True(lamps.TrueForAll(other => other == lamp || Vector3.Distance(other, lamp) > 20)));
+
+        ShowAt("12:00");
+        Assert.All(m_Block.builderDictionary.Values, static builder => Assert.False(Lamps(builder, "Lights").Enabled));
+        ShowAt("23:00");
+        Assert.All(m_Block.builderDictionary.Values, static builder => Assert.True(Lamps(builder, "Lights").Enabled));
+        m_Block.SetVisibleOfBattle(false);
+        Assert.All(m_Block.builderDictionary.Values, static builder => Assert.False(Lamps(builder, "Lights").Enabled));
+
+        void ShowAt(string time)
+        {
+            DayAndNight.instance!.clock = new SetClock { Now = DateTimeOffset.Parse($"2026-04-01T{time}:00Z", CultureInfo.InvariantCulture) };
+            DayAndNight.instance.SetNighttimeEnabled(true);
+            m_Block.SetEnvironmentParameters(Color.White, null);
+        }
+    }
+
     [Fact]
     public void AtMostFourFringesStandAtATime()
     {
@@ -201,6 +238,9 @@ public sealed class CityBlockTests : LifeTest
             Step();
         }
     }
+
+    private static MeshRenderer Lamps(CityBlockBuilder builder, string part) =>
+        builder.GameObject.GetComponentInChildren<CityBlockLampRenderer>()!.Transform.Find(part)!.GameObject.GetComponent<MeshRenderer>()!;
 
     private List<CityBlockPropRenderer> Props()
     {

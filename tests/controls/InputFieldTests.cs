@@ -110,6 +110,21 @@ public sealed class InputFieldTests : InterfaceTest
         m_Field.GameObject.SetActive(false);
         Assert.Equal(2, m_Ends.Count);
         Assert.Null(Host.Input.Selected);
+
+        // Hidden, it takes no keys from others.
+        m_Field.Focus();
+        Host.Hit(Key.Escape);
+        Assert.True(Host.Input.WasReleased(Key.Escape));
+    }
+
+    [Fact]
+    public void WhoHearsOfItsEndCanGiveTheFocusToAnother()
+    {
+        GameObject next = MakeImage("Next", 400, 80, null, 0, 200).GameObject;
+        m_Field.OnEndEdit.AddListener(_ => Host.Input.Select(next));
+        m_Field.Focus();
+        m_Field.GameObject.SetActive(false);
+        Assert.Same(next, Host.Input.Selected);
     }
 
     private void Type(string text)

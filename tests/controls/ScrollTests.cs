@@ -47,6 +47,28 @@ public sealed class ScrollTests : InterfaceTest
     }
 
     [Fact]
+    public void ASecondFingerDoesNotTakeTheContentFromTheFirst()
+    {
+        Host.Press("List");
+        Host.Drag(0, 30, 1);
+        Host.Drag(0, 60);
+        Vector2 second = Touching.GetPlace(m_List.GameObject) + new Vector2(20, -80);
+        Host.Input.Press(1, second);
+        for (int i = 1; i <= 4; i++)
+        {
+            Host.Input.Move(1, second + new Vector2(0, -10 * i));
+            Host.Step();
+        }
+
+        Assert.Equal(60, m_Content.AnchoredPosition.Y, 0.01f);
+        Host.Input.Release(1, second);
+        Host.Drag(0, 20);
+        Assert.Equal(80, m_Content.AnchoredPosition.Y, 0.01f);
+        Host.Release();
+        Assert.False(m_Scroll.IsDragging);
+    }
+
+    [Fact]
     public void AFingerThatStopsTheContentClicksNothing()
     {
         List<string> clicked = [];
@@ -161,6 +183,10 @@ public sealed class ScrollTests : InterfaceTest
         m_Scroll.VerticalNormalizedPosition = 0;
         Step();
         Assert.Equal(0, bar.Value);
+
+        m_Content.SizeDelta = new Vector2(400, 300);
+        Step();
+        Assert.False(bar.GameObject.IsActive, "nothing to scroll");
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Threading;
 using Engine;
 using Xunit;
@@ -19,5 +21,23 @@ public sealed class HostTests : EngineTest
         Assert.Empty(heard);
         Step();
         Assert.Equal([("from elsewhere", Thread.CurrentThread), ("from here", Thread.CurrentThread)], heard);
+    }
+
+    [Fact]
+    public void WhoLogsGoesOnWhenNobodyCanBeTold()
+    {
+        List<string> heard = [];
+        Action<LogEntry>[] hearers = [_ => throw new IOException("the terminal is closed"), entry => heard.Add(entry.Message)];
+        Array.ForEach(hearers, hearer => Log.Written += hearer);
+        try
+        {
+            Log.Info("Home opens.");
+        }
+        finally
+        {
+            Array.ForEach(hearers, hearer => Log.Written -= hearer);
+        }
+
+        Assert.Equal(["Home opens."], heard);
     }
 }

@@ -68,6 +68,18 @@ public sealed class ObjectLifeTests : EngineTest
     }
 
     [Fact]
+    public void WhatIsMovedOutOfSomethingSwitchedOffIsCreatedThen()
+    {
+        GameObject template = Template("Root", "Off", "Child");
+        template.Transform.GetChild(0).GameObject.SetActive(false);
+        Transform copy = GameObject.Instantiate(template).Transform;
+        s_Calls.Clear();
+
+        copy.GetChild(0).GetChild(0).SetParent(copy, false);
+        Assert.Equal(["Child.Create", "Child.Enable"], s_Calls);
+    }
+
+    [Fact]
     public void StartComesOnceBeforeTheFirstUpdateAndNeverWhileDisabled()
     {
         Recorder recorder = new GameObject("Root").AddComponent<Recorder>();
@@ -271,6 +283,23 @@ public sealed class ObjectLifeTests : EngineTest
     }
 
     [Fact]
+    public void WhatALateAnswerHangsBelowAGoneObjectEndsWithTheFrame()
+    {
+        GameObject gone = new("Gone");
+        gone.Destroy();
+        Step();
+        s_Calls.Clear();
+
+        int held = 2;
+        GameObject.Instantiate(Template("Copy"), gone.Transform).GetComponent<Recorder>()!.Owns(new Ending(() => held--));
+        new GameObject("New", gone.Transform).AddComponent<Recorder>().Owns(new Ending(() => held--));
+        Step();
+
+        Assert.Equal(["Copy.Create", "New.Create", "Copy.Destroy", "New.Destroy"], s_Calls);
+        Assert.Equal(0, held);
+    }
+
+    [Fact]
     public void ACopiedComponentIsFoundBesideOnesThatEnd()
     {
         GameObject root = new("Root");
@@ -291,6 +320,14 @@ public sealed class ObjectLifeTests : EngineTest
         Step();
 
         Assert.Equal(["late"], disposed);
+
+        // Its own end has come, but not yet that of all the tree.
+        GameObject root = new("Root");
+        Recorder first = root.AddComponent<Recorder>();
+        new GameObject("Child", root.Transform).AddComponent<Recorder>().Destroyed = () => first.Owns(new Ending(() => disposed.Add("later")));
+        root.Destroy();
+        Step();
+        Assert.Equal(["late", "later"], disposed);
     }
 
     [Fact]
@@ -411,6 +448,8 @@ public sealed class ObjectLifeTests : EngineTest
 
         public Action? Disabled { get; set; }
 
+        public Action? Destroyed { get; set; }
+
         protected override void OnCreate() => Record("Create");
 
         protected override void OnEnable() => Record("Enable");
@@ -429,7 +468,11 @@ public sealed class ObjectLifeTests : EngineTest
             Disabled?.Invoke();
         }
 
-        protected override void OnDestroy() => Record("Destroy");
+        protected override void OnDestroy()
+        {
+            Record("Destroy");
+            Destroyed?.Invoke();
+        }
 
         private void Record(string call) => s_Calls.Add($"{Name}.{call}");
     }

@@ -1,8 +1,10 @@
 using System.Linq;
+using System.Numerics;
 using App.General;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Graphics;
 using Xunit;
 using ServerType = App.Network.Entity.TreasureBoxSlot.Type;
 
@@ -29,6 +31,31 @@ public sealed class TreasureBoxTests : DialogTest
     [InlineData(59, "59秒")]
     [InlineData(-5, "0秒")]
     public void TimesAreShort(int seconds, string expected) => Assert.Equal(expected, TreasureBoxIcon.Time.ToDHMS(seconds));
+
+    [Fact]
+    public void WhereABoxVanishesTheNextMovesUp()
+    {
+        GameObject template = Host.Content.Load<GameObject>("Prefabs/UI/Icons/TreasureBoxIcon")!;
+        TreasureBoxIcon[] icons = [.. ((float[])[-200, 50]).Select(x =>
+        {
+            TreasureBoxIcon icon = GameObject.Instantiate(template, UIRoot.instance!.FindRoot(UIRoot.Foreground)!.Transform).GetComponent<TreasureBoxIcon>()!;
+            icon.rectTransform.AnchoredPosition = new Vector2(x, 30);
+            return icon;
+        })];
+        Step(2);
+        icons[0].StartExtinctionAnimation(Tell("gone"));
+        icons[1].StartMoveLeftAnimation(icons[0].rectTransform);
+        Step(40);
+        Assert.Equal(["gone"], Told);
+        Assert.Equal((0, new Vector2(-200, 30)), (icons[0].rectTransform.LocalScale.X, icons[1].rectTransform.AnchoredPosition));
+
+        foreach (TreasureBoxIcon icon in icons)
+        {
+            icon.Reset();
+        }
+
+        Assert.Equal([(1, -200), (1, 50)], icons.Select(icon => (icon.rectTransform.LocalScale.X, icon.rectTransform.AnchoredPosition.X)));
+    }
 
     [Theory]
     [InlineData("Stone", "opened by stones")]

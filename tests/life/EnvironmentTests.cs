@@ -23,6 +23,7 @@ public sealed class EnvironmentTests : LifeTest
         DayAndNight.instance!.SetNighttimeEnabled(nightMode);
         Step(2);
         Assert.Equal(isDay, Host.Surroundings.Haze == s_Day);
+        Assert.Equal(isDay, MainCamera.instance!.cacheCamera.Background.R > 0.5f);
         Assert.Equal(isDay ? "BGM_FIELD_01" : "BGM_NIGHT", DayAndNight.instance.GetFieldBgmSoundId("BGM_FIELD_01"));
         Assert.Equal("BGM_BOSS_01", DayAndNight.instance.GetFieldBgmSoundId("BGM_BOSS_01"));
         Assert.NotNull(GameObject.Find(isDay ? "Daytime(Clone)" : "Nighttime(Clone)"));

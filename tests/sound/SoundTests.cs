@@ -71,6 +71,22 @@ public sealed class SoundTests : EngineTest
         }
     }
 
+    [Fact]
+    public void ASoundFromNowhereLeavesTheOthersAlone()
+    {
+        using Mixed mixed = new(Host);
+        Host.Sound.Listener = new GameObject("Listener").Transform;
+        CueSheet sheet = Sheet("""<sound name="A" step="0.5"><toy>a4</toy></sound>""");
+        m_Source.IsPlaced = true;
+        m_Source.Transform.Position = new System.Numerics.Vector3(float.NaN);
+        m_Source.Play(sheet, "A");
+        mixed.Take(0.3f);
+
+        m_Source.Transform.Position = default;
+        m_Source.Play(sheet, "A");
+        Assert.InRange(mixed.Take(0.3f).Left, 0.01f, 1);
+    }
+
     [Theory]
     [InlineData("""<sound name="A"><toy>ah</toy></sound>""", "(1,26): 'h' is no note in 'ah'")]
     [InlineData("""<sound name="A"><toi>a</toi></sound>""", "(1,26): no instrument 'toi'")]

@@ -153,9 +153,24 @@ public sealed class ContainerTests : GameStateTest
         Assert.Equal(expected, new NotReceivedBlockBonusWork(names, "b", 1, 2, 3).blockName);
 
     [Fact]
-    public void PastBonusesCarryTheDayOfUniversalTime()
+    public void PastBonusesCarryThePlayersDay()
     {
-        DateTimeOffset late = new(2024, 3, 1, 8, 30, 0, TimeSpan.FromHours(9));
-        Assert.Equal("2024/02/29", new RegularBonusHistoryWork(1, 2, 3, (int)late.ToUnixTimeSeconds()).date);
+        string? zone = Environment.GetEnvironmentVariable("TZ");
+        DateTimeOffset morning = new(2024, 3, 1, 8, 30, 0, TimeSpan.FromHours(9));
+        try
+        {
+            SetZone("Asia/Tokyo");
+            Assert.Equal("2024/03/01", new RegularBonusHistoryWork(1, 2, 3, (int)morning.ToUnixTimeSeconds()).date);
+        }
+        finally
+        {
+            SetZone(zone);
+        }
+    }
+
+    private static void SetZone(string? zone)
+    {
+        Environment.SetEnvironmentVariable("TZ", zone);
+        TimeZoneInfo.ClearCachedData();
     }
 }

@@ -67,6 +67,30 @@ public sealed class DragAndDropTests : InterfaceTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ASecondFingerNeitherMovesNorDropsTheIcon()
+    {
+        Host.Press("Icon");
+        Host.Drag(200, 0, 2);
+        Vector3 place = m_View.draggableObject!.Position;
+        Vector2 second = Touching.GetPlace(m_Icon);
+        Host.Input.Press(1, second);
+        Step();
+        Host.Input.Move(1, second + new Vector2(0, 40));
+        Step();
+        Host.Input.Move(1, second + new Vector2(0, 80));
+        Step();
+        Assert.Equal(place, m_View.draggableObject.Position);
+        Host.Input.Release(1, second);
+        Step(2);
+        Assert.True(m_View.isUnderWay);
+
+        Host.Drag(10, 0, 2);
+        Assert.Equal(place + new Vector3(10, 0, 0), m_View.draggableObject.Position);
+        Host.Release();
+        Assert.False(m_View.isUnderWay);
+    }
+
     [Theory]
     [InlineData(DragAndDropView.DestroyMode.Deactivate, true)]
     [InlineData(DragAndDropView.DestroyMode.Destroy, false)]

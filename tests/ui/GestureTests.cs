@@ -140,6 +140,35 @@ public sealed class GestureTests : InterfaceTest
         Assert.Equal(expected, m_DoubleClicks);
     }
 
+    [Fact]
+    public void WhoHearsOfAGestureMaySwitchRecognizersOff()
+    {
+        GameObject rig = new("Rig");
+        int drags = 0;
+        for (int i = 0; i < 3; i++)
+        {
+            rig.AddComponent<FingerDragRecognizer>().OnGesture.AddListener(_ =>
+            {
+                drags++;
+                rig.SetActive(false);
+            });
+        }
+
+        Place(0, s_Middle);
+        Step();
+        Host.Input.Move(0, s_Middle + new Vector2(100, 0));
+        Step();
+        Assert.Equal(1, drags);
+        Host.Input.Release(0, s_Middle);
+        Step(2);
+
+        // They begin anew: the next touch doesn't go on with the old drag.
+        rig.SetActive(true);
+        Place(0, s_Middle);
+        Step(2);
+        Assert.Equal(1, drags);
+    }
+
     private void Move(Vector2 first, Vector2? second)
     {
         Place(1, first);

@@ -32,6 +32,13 @@ public sealed class GraphicTests : EngineTest
         Assert.Equal(Color.White, m_Image.RendererColor);
         m_Image.CrossFadeColor(Color.Clear, 10);
         Assert.Equal(Color.Clear, m_Image.RendererColor);
+
+        m_Image.GameObject.SetActive(true);
+        m_Image.CrossFadeColor(Color.White, 10);
+        m_Image.Enabled = false;
+        m_Image.Enabled = true;
+        Host.Step(0.1f);
+        Assert.Equal(Color.White, m_Image.RendererColor);
     }
 
     [Fact]

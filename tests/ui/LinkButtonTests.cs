@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using App.UI;
 using Xunit;
@@ -42,6 +43,23 @@ public sealed class LinkButtonTests : InterfaceTest
         Host.Tap("Root");
         Assert.Equal(["Spark False", "Fire False", "Ice False"], hidden);
         Assert.Equal(LinkButton.SelectionState.Invisible, m_Spark.currentSelectionState);
+    }
+
+    [Fact]
+    public void ABranchThatIsOpenedWhileAllCloseClosesToo()
+    {
+        LinkButton hail = Add("Hail", 1200);
+        m_Ice.children = [hail];
+        Host.Tap("Root");
+        Host.Tap("Fire");
+        Action? sparkIsGone = null;
+        m_Spark.onOpenCloseChanged.RemoveAllListeners();
+        m_Spark.onOpenCloseChanged.AddListener((_, _, onFinish) => sparkIsGone = onFinish);
+        Host.Tap("Root");
+        Host.Tap("Ice");
+        Assert.Equal(LinkButton.SelectionState.Normal, hail.currentSelectionState);
+        sparkIsGone!();
+        Assert.All([m_Fire, m_Ice, hail], static button => Assert.Equal(LinkButton.SelectionState.Invisible, button.currentSelectionState));
     }
 
     [Fact]

@@ -109,6 +109,7 @@ public sealed class PageTests : InterfaceTest
         Assert.NotEqual(0.75f, point.value);
         Assert.Equal((3, 0.75f), (pager.currentPageNumber, pager.horizontalNormalizedPosition));
         Host.Release();
+        Assert.Equal(0.75f, point.value);
         pager.MovePage(-1);
 
         // A jump wins over a page that is still turning.

@@ -76,6 +76,14 @@ public sealed class TweenTests : EngineTest
         Host.Step(1);
         Assert.Equal([0, 0.5f, 0.75f], tween.Rates);
 
+        // Also at the very beginning of a run backwards.
+        tween.Begin(true);
+        tween.SetAnimationTime(2);
+        Host.Step(1);
+        Host.Step(1);
+        Assert.Equal([1, 0.5f, 0], tween.Rates[^3..]);
+
+        tween.Begin(false);
         tween.SetAnimationTime(0);
         Host.Step(Quarter);
         Assert.Equal(1, tween.Rates[^1]);

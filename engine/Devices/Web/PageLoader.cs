@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
 using System.Net;
 using System.Net.Http;
@@ -65,8 +64,9 @@ public sealed class PageLoader : IDisposable
             string html = await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
             return (PageReader.Read(answer.RequestMessage?.RequestUri ?? address, html), null);
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException or InvalidOperationException)
+        catch (Exception failure)
         {
+            // Whatever it is: somebody waits for the answer.
             return (null, failure.Message);
         }
     }

@@ -32,7 +32,14 @@ public abstract class GestureRecognizer<T> : Component, IGestureRecognizer
             return;
         }
 
-        m_Gesture.State = Recognize(m_Gesture, touches);
+        GestureState state = Recognize(m_Gesture, touches);
+        if (!IsRunning)
+        {
+            // Whoever heard of it has switched this off, and it waits for the next one.
+            return;
+        }
+
+        m_Gesture.State = state;
         if (m_Gesture.State == GestureState.FailedAndRetry)
         {
             Reset();
@@ -90,5 +97,7 @@ public abstract class GestureRecognizer<T> : Component, IGestureRecognizer
 /// <summary>How the input runs recognizers of any kind.</summary>
 internal interface IGestureRecognizer
 {
+    bool IsRunning { get; }
+
     void Run(Touches touches);
 }

@@ -58,7 +58,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
 
     public void Focus()
     {
-        if (IsInteractable)
+        if (IsRunning && IsInteractable)
         {
             EngineHost.Current.Input.Select(GameObject);
         }
@@ -172,8 +172,9 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
         base.OnDisable();
         if (IsFocused)
         {
-            EndEdit();
+            // First: whoever hears of the end may give the focus to another field.
             EngineHost.Current.Input.Select(null);
+            EndEdit();
         }
     }
 

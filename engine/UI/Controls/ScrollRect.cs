@@ -29,6 +29,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
     private Vector2 m_GrabPoint;
     private Vector2 m_GrabPosition;
     private Vector2 m_ToldPosition;
+    private PointerEventData? m_Holder;
 
     /// <summary>What moves, in the rectangle of its parent; may be changed for another at any time.</summary>
     public RectTransform? Content
@@ -95,10 +96,11 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
 
     public virtual void OnBeginDrag(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left && IsRunning && Viewport is { } viewport
+        if (data.Button == PointerButton.Left && !data.YieldsTo(m_Holder) && IsRunning && Viewport is { } viewport
             && CanvasPlane.TryScreenToLocal(viewport, data.Position, data.PressCamera, out m_GrabPoint))
         {
             IsDragging = true;
+            m_Holder = data;
             m_GrabPosition = m_Content!.AnchoredPosition;
             StopMovement();
         }
@@ -106,7 +108,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
 
     public virtual void OnDrag(PointerEventData data)
     {
-        if (!IsDragging || data.Button != PointerButton.Left || Viewport is not { } viewport
+        if (!IsDragging || data.Button != PointerButton.Left || data.YieldsTo(m_Holder) || Viewport is not { } viewport
             || !CanvasPlane.TryScreenToLocal(viewport, data.Position, data.PressCamera, out Vector2 point))
         {
             return;
@@ -128,7 +130,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
 
     public virtual void OnEndDrag(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        if (data.Button == PointerButton.Left && !data.YieldsTo(m_Holder))
         {
             IsDragging = false;
         }
@@ -246,6 +248,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
             int axis = m_Vertical ? 1 : 0;
             m_Scrollbar.Size = Viewport!.Rect.Size[axis] / float.Max(GetContentSize(axis), 1);
             m_Scrollbar.Value = position[axis];
+            m_Scrollbar.GameObject.SetActive(m_Scrollbar.Size < 1);
         }
 
         if (Vector2.DistanceSquared(position, m_ToldPosition) > 1e-12f)

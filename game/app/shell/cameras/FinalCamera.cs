@@ -3,6 +3,7 @@ using Engine;
 namespace App.General;
 
 /// <summary>Cuts the props open that would hide the player. It sees nothing itself.</summary>
+[ExecutionOrder(MaskMesh.kExecutionOrder + 1)]
 public sealed class FinalCamera : FieldCamera
 {
     [Authored] private Shader m_ShaderSuperimpose = null!;
@@ -27,6 +28,8 @@ public sealed class FinalCamera : FieldCamera
         base.OnCreate();
         m_MaterialSuperimpose = new Material(m_ShaderSuperimpose);
     }
+
+    protected override void OnLateUpdate() => m_Camera.Commands.Area = MaskMesh.instance?.area ?? default;
 
     protected override void OnDestroy()
     {

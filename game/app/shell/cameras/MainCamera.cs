@@ -56,6 +56,7 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
         m_MainCamera = GetComponent<Camera>()!;
         m_PhysicsRaycaster = GetComponent<RayCaster>()!;
         m_CullingMaskDefault = m_MainCamera.Layers;
+        m_Land = m_Sea = m_MainCamera.Background;
     }
 
     protected override void OnStart()

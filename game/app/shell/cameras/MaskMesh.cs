@@ -7,9 +7,12 @@ using Fwk.Core;
 namespace App.General;
 
 /// <summary>The shape around the player in which nothing hides him: an ellipse that faces the camera, made anew in each frame that has his place.</summary>
-[ExecutionOrder(MainCamera.kExecutionOrder + 1)]
+[ExecutionOrder(kExecutionOrder)]
 public sealed class MaskMesh : SingletonBehaviour<MaskMesh>
 {
+    /// <summary>Once the camera has its place.</summary>
+    public const int kExecutionOrder = MainCamera.kExecutionOrder + 1;
+
     private const int Division = 32;
 
     [Authored] private MeshRenderer m_MeshRenderer = null!;
@@ -18,6 +21,9 @@ public sealed class MaskMesh : SingletonBehaviour<MaskMesh>
     private Mesh m_Mesh = null!;
     private Camera? m_Camera;
     private Vector3? m_PlayerPosition;
+
+    /// <summary>Where it lies in the camera's picture, from (0, 0) to (1, 1); empty without a mask.</summary>
+    public Rect area { get; private set; }
 
     /// <summary>For this frame; without it there is no mask.</summary>
     public static void SetPlayerPosition(Vector3 position)
@@ -78,6 +84,7 @@ public sealed class MaskMesh : SingletonBehaviour<MaskMesh>
     protected override void OnLateUpdate()
     {
         float d = 0;
+        area = default;
         if (m_PlayerPosition is { } player && !m_Camera.IsNull())
         {
             Transform view = m_Camera.Transform;
@@ -85,6 +92,7 @@ public sealed class MaskMesh : SingletonBehaviour<MaskMesh>
             if (d >= 1)
             {
                 UpdateMesh(d, view.Position, view.Right, view.Up, player);
+                area = GetArea(m_Camera);
             }
         }
 
@@ -99,6 +107,22 @@ public sealed class MaskMesh : SingletonBehaviour<MaskMesh>
     }
 
     private void OnResetPosition(Vector3 worldShift) => m_PlayerPosition += worldShift;
+
+    private Rect GetArea(Camera camera)
+    {
+        float top = Rim(0).Y;
+        float left = Rim(1).X;
+        float bottom = Rim(2).Y;
+        float right = Rim(3).X;
+        return new Rect(left, bottom, right - left, top - bottom);
+
+        // The rim begins above the centre and goes round by the left.
+        Vector2 Rim(int quarter)
+        {
+            Vector3 point = camera.WorldToScreen(m_Vertices[quarter * Division / 4 * 3]);
+            return new Vector2(point.X, point.Y) / camera.PixelSize;
+        }
+    }
 
     /// <summary>A band from the rim half-way to the centre, and a disc inside it, which is whole.</summary>
     private Mesh MakeMesh()

@@ -77,6 +77,7 @@ public sealed class ZoomLevelObserver : Singleton<ZoomLevelObserver>
         bool isAbove = level == VisualLevel.BlocksObject2d;
         MainCamera.instance?.SetMode(MainCamera.Mode.Flight, !isNear);
         MainCamera.instance?.SetMode(MainCamera.Mode.Percent, !isNear && !isAbove);
+        MainCamera.instance?.SetOverSea(level is VisualLevel.Prefectures or VisualLevel.Countries);
 
         CityBlockManager.instance?.SetVisible(harvest: isAbove, prop: isNear);
         SectionBlockManager.instance?.SetVisible(groundVisible: level == VisualLevel.Sections, edgeVisible: isAbove || level == VisualLevel.Sections);

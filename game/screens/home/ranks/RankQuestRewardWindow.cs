@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Numerics;
 using App.Data;
 using App.General;
 using App.Work;
@@ -111,9 +112,10 @@ public sealed class RankQuestRewardWindow : Dialog
         Open(GetText("SYSTEM_DIALOG_RANK_UP_REWARD"), GetRewardText(playerRank, item), onClickClose);
     }
 
-    /// <summary>The picture takes the upper part, and the texts move up to it.</summary>
+    /// <summary>The picture takes the upper part, and the icon stands small below it.</summary>
     private void ShowLarge(string textureName, TextureLoader.TextureKind kind)
     {
+        m_ImageBackground.Transform.LocalScale = Vector3.One;
         m_RawImageItemDetailIcon.GameObject.SetActive(true);
         m_VerticalLayoutGroup.Align = Alignment.Top;
         Owns(new LoadedPicture(m_RawImageItemDetailIcon, kind)).Show(textureName);

@@ -126,7 +126,7 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
     public void StartMoveLeftAnimation(RectTransform targetRectTransform)
     {
         m_MoveLeftTween.start = rectTransform.AnchoredPosition3D;
-        m_MoveLeftTween.end = targetRectTransform.AnchoredPosition3D;
+        m_MoveLeftTween.absoluteEnd = targetRectTransform.AnchoredPosition3D;
         m_MoveLeftTween.Begin(false);
     }
 

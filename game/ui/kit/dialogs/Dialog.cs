@@ -24,6 +24,10 @@ public abstract class Dialog : Component
     /// <summary>The tween whose end is the end of opening and of closing.</summary>
     protected TweenAnimation tweener => m_Tweener;
 
+    /// <summary>For the sound that follows the one of the opening.</summary>
+    public void PlayDelaySound(SoundSetting.Type soundType) =>
+        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, soundType));
+
     protected override void OnCreate()
     {
         m_Tweens = new WindowTweens(this, m_Tweener, m_TweenerArray);
@@ -89,10 +93,6 @@ public abstract class Dialog : Component
             Close();
         }
     }
-
-    /// <summary>For the sound that follows the one of the opening.</summary>
-    protected void PlayDelaySound(SoundSetting.Type soundType) =>
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, soundType));
 
     private void Close()
     {

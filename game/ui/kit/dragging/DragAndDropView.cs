@@ -21,6 +21,7 @@ public sealed partial class DragAndDropView : Component
     private int m_CurrentIndex;
     private Vector3 m_DragStartPosition;
     private bool m_CreateDraggingLayer;
+    private PointerEventData? m_Holder;
 
     /// <summary>A drag without a finger goes on.</summary>
     private bool m_Direct;
@@ -60,6 +61,7 @@ public sealed partial class DragAndDropView : Component
         if (!dragging)
         {
             m_Direct = true;
+            m_Holder = null;
             Begin(go, index);
         }
     }
@@ -69,17 +71,19 @@ public sealed partial class DragAndDropView : Component
         if (!dragging && m_DroppedObject is not null && m_DroppedObject.BeginDragging(out int index, go, eventData))
         {
             m_Dragging = true;
+            m_Holder = eventData;
             Begin(go, index);
         }
     }
 
     public void OnDragIcon(GameObject go, PointerEventData eventData)
     {
-        if (!dragging || m_Dragged)
+        if (!isUnderWay || eventData.YieldsTo(m_Holder))
         {
             return;
         }
 
+        m_Holder = eventData;
         m_DroppedObject?.Dragging(go, eventData);
         if (m_CurrentDraggableObject is { } proxy
             && CanvasPlane.TryScreenToLocal(m_RectTransformDraggingLayer!, eventData.Position, eventData.PressCamera, out Vector2 place))
@@ -90,7 +94,7 @@ public sealed partial class DragAndDropView : Component
 
     public void OnEndDragIcon(GameObject go, PointerEventData eventData)
     {
-        if (!dragging || m_Dragged || m_CurrentDraggableObject is not { } proxy)
+        if (!isUnderWay || eventData.YieldsTo(m_Holder) || m_CurrentDraggableObject is not { } proxy)
         {
             return;
         }

@@ -6,9 +6,18 @@ namespace App.UI;
 
 public sealed partial class DragPageScrollRect
 {
+    /// <summary>The finger that drags: a second one changes nothing of what the first one moves.</summary>
+    private PointerEventData? m_Holder;
+
     /// <summary>A cell's touch receiver hands its drag on, as in the next two.</summary>
     public void OnBeginDrag(GameObject go, PointerEventData eventData)
     {
+        if (eventData.YieldsTo(m_Holder))
+        {
+            return;
+        }
+
+        m_Holder = eventData;
         if (!m_DragAndDropView.IsNull() && MathF.Abs(GetDirection(eventData).Y) >= m_DragAngleThreshold)
         {
             m_DragMode = DragMode.DragAndDrop;
@@ -42,7 +51,7 @@ public sealed partial class DragPageScrollRect
 
     public void OnEndDrag(GameObject go, PointerEventData eventData)
     {
-        if (m_DragMode == DragMode.DragAndDrop)
+        if (m_DragMode == DragMode.DragAndDrop && !eventData.YieldsTo(m_Holder))
         {
             m_DragMode = DragMode.None;
             m_DragAndDropView?.OnEndDragIcon(go, eventData);
@@ -56,12 +65,18 @@ public sealed partial class DragPageScrollRect
     /// <summary>A drag of the scroll area itself, as in the next two.</summary>
     public void OnBeginDragScroll(EventData eventData)
     {
+        if (eventData is not PointerEventData pointer || pointer.YieldsTo(m_Holder))
+        {
+            return;
+        }
+
+        m_Holder = pointer;
         if (m_MaxPageNumber > 1)
         {
             m_DragMode = DragMode.Scroll;
         }
 
-        if (m_DragMode == DragMode.Scroll && eventData is PointerEventData pointer)
+        if (m_DragMode == DragMode.Scroll)
         {
             m_ScrollRect.OnBeginDrag(pointer);
             m_LastTapTime = Time.RealElapsed;
@@ -78,10 +93,14 @@ public sealed partial class DragPageScrollRect
 
     public void OnEndDragScroll(EventData eventData)
     {
-        DragMode mode = m_DragMode;
-        m_DragMode = DragMode.None;
-        if (mode == DragMode.Scroll && eventData is PointerEventData pointer)
+        if (m_DragMode != DragMode.Scroll)
         {
+            // While an icon is dragged, the scroll view follows other fingers by itself.
+            Settle();
+        }
+        else if (eventData is PointerEventData pointer && !pointer.YieldsTo(m_Holder))
+        {
+            m_DragMode = DragMode.None;
             m_ScrollRect.OnEndDrag(pointer);
             MovePageByDragging(pointer);
         }
@@ -100,7 +119,7 @@ public sealed partial class DragPageScrollRect
         if (page == m_CurrentPageNumber)
         {
             // The scroll view has followed the wheel by itself.
-            SetNormalizedPosition(m_Infinity ? position : float.Clamp(position, 0, 1));
+            Settle();
         }
     }
 
@@ -128,7 +147,10 @@ public sealed partial class DragPageScrollRect
         // Also after a flick beyond the last page: the view has been pulled away from it.
         if (page == m_CurrentPageNumber)
         {
-            SetNormalizedPosition(m_Infinity ? position : float.Clamp(position, 0, 1));
+            Settle();
         }
     }
+
+    /// <summary>Goes to the page that is nearest now.</summary>
+    private void Settle() => SetNormalizedPosition(m_Infinity ? position : float.Clamp(position, 0, 1));
 }

@@ -22,6 +22,7 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
     private int m_MaxPageNumber;
     private double m_LastTapTime;
     private float? m_NormalizedPosition;
+    private bool m_IsPointHeld;
 
     /// <summary>What the running drag moves.</summary>
     private enum DragMode
@@ -89,15 +90,14 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
     {
         m_CurrentPageNumber = newPageNumber;
         m_OnPageChanged.Invoke(newPageNumber);
-        float target = m_MaxPageNumber > 1 ? (float)newPageNumber / (m_MaxPageNumber - 1) : 0;
         if (instant)
         {
-            m_NormalizedPosition = target;
+            m_NormalizedPosition = GetPosition(newPageNumber);
             m_SpringPosition.Stop();
         }
         else
         {
-            BeginSpring(target);
+            BeginSpring(newPageNumber);
         }
     }
 
@@ -129,20 +129,14 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
     /// <summary>Glides to the page nearest to a position.</summary>
     public void SetNormalizedPosition(float normalizedPosition)
     {
-        int page = 0;
-        if (m_MaxPageNumber > 1)
-        {
-            page = (int)MathF.Round((m_MaxPageNumber - 1) * normalizedPosition);
-            normalizedPosition = (float)page / (m_MaxPageNumber - 1);
-        }
-
+        int page = m_MaxPageNumber > 1 ? (int)MathF.Round((m_MaxPageNumber - 1) * normalizedPosition) : 0;
         if (page != m_CurrentPageNumber)
         {
             m_CurrentPageNumber = page;
             m_OnPageChanged.Invoke(page);
         }
 
-        BeginSpring(normalizedPosition);
+        BeginSpring(page);
     }
 
     /// <summary>Only while the player holds the scroll point: at other times it is this view that moves it.</summary>
@@ -175,6 +169,11 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
             m_ScrollRect.StopMovement();
             SetScrollPoint(CalculateScrollPointRatio());
         }
+
+        if (m_IsPointHeld)
+        {
+            SetScrollPoint(CalculateScrollPointRatio());
+        }
     }
 
     private bool HasLength()
@@ -183,15 +182,19 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
         return m_ScrollRect is { Content: { } content, Viewport: { } viewport } && content.Rect.Size[axis] > viewport.Rect.Size[axis];
     }
 
-    private void BeginSpring(float target)
+    private float GetPosition(int page) => m_MaxPageNumber > 1 ? (float)page / (m_MaxPageNumber - 1) : 0;
+
+    private void BeginSpring(int page)
     {
         m_ScrollRect.StopMovement();
-        m_SpringPosition.Begin(target, m_ScrollStrength);
+        m_SpringPosition.Begin(GetPosition(page), m_ScrollStrength);
     }
 
+    /// <summary>As long as the player holds it, it stays where he wants it.</summary>
     private void SetScrollPoint(float value)
     {
-        if (!m_ScrollPoint.IsNull() && !m_ScrollPoint.isPointerDown)
+        m_IsPointHeld = !m_ScrollPoint.IsNull() && m_ScrollPoint.isPointerDown;
+        if (!m_ScrollPoint.IsNull() && !m_IsPointHeld)
         {
             m_ScrollPoint.value = value;
         }

@@ -18,6 +18,7 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
 
     private RectTransform? m_ContainerRect;
     private Routine? m_PointerDownRepeat;
+    private PointerEventData? m_Holder;
     private Vector2 m_Offset;
     private bool m_IsPointerDownAndNotDragging;
 
@@ -68,7 +69,7 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
         }
     }
 
-    public bool isPointerDown { get; private set; }
+    public bool isPointerDown => m_Holder is not null;
 
     public Event<float> onValueChanged { get => m_OnValueChanged; set => m_OnValueChanged = value; }
 
@@ -95,9 +96,10 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
 
     public void OnPointerDown(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        // A second finger has to wait until the first lets go.
+        if (data.Button == PointerButton.Left && m_Holder is null)
         {
-            isPointerDown = true;
+            m_Holder = data;
             m_IsPointerDownAndNotDragging = true;
             m_PointerDownRepeat?.Stop();
             m_PointerDownRepeat = StartRoutine(StepTowards(data));
@@ -106,9 +108,9 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
 
     public void OnPointerUp(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        if (data == m_Holder)
         {
-            isPointerDown = false;
+            m_Holder = null;
             m_IsPointerDownAndNotDragging = false;
         }
     }
@@ -117,7 +119,7 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
 
     public void OnBeginDrag(PointerEventData data)
     {
-        if (data.Button != PointerButton.Left || m_ContainerRect.IsNull())
+        if (data != m_Holder || m_ContainerRect.IsNull())
         {
             return;
         }
@@ -131,7 +133,7 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
 
     public void OnDrag(PointerEventData data)
     {
-        if (data.Button != PointerButton.Left || m_ContainerRect.IsNull())
+        if (data != m_Holder || m_ContainerRect.IsNull())
         {
             return;
         }
@@ -157,7 +159,7 @@ public sealed class ScrollPoint : Component, IPointerDownHandler, IPointerUpHand
 
     protected override void OnDisable()
     {
-        isPointerDown = false;
+        m_Holder = null;
         m_IsPointerDownAndNotDragging = false;
     }
 

@@ -80,11 +80,11 @@ public sealed partial class LinkButton
         [Authored] private bool m_IsNativeSize;
         [Authored] private Sprite? m_Sprite;
 
-        public Color color { get => m_Color; set => m_Color = value; }
+        public Color Color { get => m_Color; set => m_Color = value; }
 
-        public bool isNativeSize { get => m_IsNativeSize; set => m_IsNativeSize = value; }
+        public bool IsNativeSize { get => m_IsNativeSize; set => m_IsNativeSize = value; }
 
-        public Sprite? sprite { get => m_Sprite; set => m_Sprite = value; }
+        public Sprite? Sprite { get => m_Sprite; set => m_Sprite = value; }
 
         internal void Show(Graphic graphic, float fadeTime)
         {

@@ -60,7 +60,18 @@ public sealed partial class LinkButton
     private void Close(Action onFinish)
     {
         LinkButton[] opened = Array.FindAll(m_Children, static child => child.m_IsOpened);
-        Action hide = Countdown(opened.Length, () => ShowChildren(false, onFinish));
+        Action hide = Countdown(opened.Length, () =>
+        {
+            // Meanwhile the player may have opened another branch.
+            if (Array.Exists(m_Children, static child => child.isAnyOpened))
+            {
+                Close(onFinish);
+            }
+            else
+            {
+                ShowChildren(false, onFinish);
+            }
+        });
         foreach (LinkButton child in opened)
         {
             child.Close(hide);

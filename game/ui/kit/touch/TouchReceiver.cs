@@ -14,6 +14,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
     [Authored] private Event<GameObject, PointerEventData> m_OnEndDrag = new();
 
     private bool m_Dragging;
+    private PointerEventData? m_Holder;
 
     public Event<GameObject> onClick => m_OnClick;
 
@@ -36,7 +37,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
 
     public void OnDrag(PointerEventData data)
     {
-        if (data.Button != PointerButton.Left
+        if (data.Button != PointerButton.Left || data.YieldsTo(m_Holder)
             || Vector2.DistanceSquared(data.Position, data.PressPosition) < m_DragDistanceThreshold * m_DragDistanceThreshold)
         {
             return;
@@ -50,13 +51,14 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
         {
             m_State = State.None;
             m_Dragging = true;
+            m_Holder = data;
             m_OnBeginDrag.Invoke(GameObject, data);
         }
     }
 
     public void OnEndDrag(PointerEventData data)
     {
-        if (data.Button == PointerButton.Left)
+        if (data.Button == PointerButton.Left && !data.YieldsTo(m_Holder))
         {
             m_Dragging = false;
             m_OnEndDrag.Invoke(GameObject, data);

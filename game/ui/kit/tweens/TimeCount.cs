@@ -82,7 +82,7 @@ public sealed class TimeCount
         limitTime = newLimitTime;
         if (!isPingPong)
         {
-            isTimeLimit = newLimitTime <= currentTime;
+            isTimeLimit = isCountUp ? newLimitTime <= currentTime : currentTime <= 0;
         }
     }
 
