@@ -183,6 +183,10 @@ public sealed class ScrollTests : InterfaceTest
         m_Scroll.VerticalNormalizedPosition = 0;
         Step();
         Assert.Equal(0, bar.Value);
+
+        m_Content.SizeDelta = new Vector2(400, 300);
+        Step();
+        Assert.False(bar.GameObject.IsActive, "nothing to scroll");
     }
 
     [Fact]

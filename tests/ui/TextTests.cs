@@ -17,6 +17,7 @@ public sealed class TextTests : EngineTest
     [InlineData("まわりの街区をひらいてください", 8, "まわりの街区を|ひらいてください")]
     [InlineData("はなれた街の中", 6, "はなれた街の|中")]
     [InlineData("街へ、お知らせ", 4, "街へ、|お知らせ")]
+    [InlineData("画面は立ち止まる", 5, "画面は|立ち止まる")]
     [InlineData("あい「うえ」", 3, "あい|「う|え」")]
     [InlineData("キャッチ", 3, "キャッ|チ")]
     [InlineData("あいう\nえ\n", 5, "あいう\n|え\n|")]

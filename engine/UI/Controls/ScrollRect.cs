@@ -248,6 +248,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
             int axis = m_Vertical ? 1 : 0;
             m_Scrollbar.Size = Viewport!.Rect.Size[axis] / float.Max(GetContentSize(axis), 1);
             m_Scrollbar.Value = position[axis];
+            m_Scrollbar.GameObject.SetActive(m_Scrollbar.Size < 1);
         }
 
         if (Vector2.DistanceSquared(position, m_ToldPosition) > 1e-12f)
