@@ -83,11 +83,11 @@ public sealed class CityBlockTests : LifeTest
         Assert.Equal(10, m_Block.GetMinDistanceWithFlag(new Vector3(90, 0, 0)), 0.1f);
         for (int i = 0; i < 50; i++)
         {
-            Vector3 place = m_Block.GetRandomPosition(new Vector3(20, 0, 30));
+            Vector3 place = m_Block.GetRandomPosition(new Vector3(20, 0, 30), 4);
             Assert.True(float.Abs(place.X) <= 100 && float.Abs(place.Z) <= 100, $"{place} lies outside");
         }
 
-        Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0)));
+        Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0), 4));
     }
 
     /// <summary>A coast has more corners than a mesh can tell apart.</summary>
@@ -113,24 +113,27 @@ public sealed class CityBlockTests : LifeTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>Whoever lives on a block walks around its props, from the first moment on.</summary>
-    [Fact]
-    public void WaysLeadAroundWhatStandsThere()
+    /// <summary>Whoever lives on a block walks around its props, from the first moment on, however wide it is.</summary>
+    [Theory]
+    [InlineData(3.85f)]
+    [InlineData(7.15f)]
+    public void WaysLeadAroundWhatStandsThere(float radius)
     {
         m_Block.SetGroundAndPropParameters(1, 710000011, 0, false, false, true);
         Frames(5);
         Vector3[] props = [.. m_Block.builderDictionary.Values.SelectMany(static builder => builder.propPlaces.Select(place => place + builder.Transform.Position))];
         Assert.NotEmpty(props);
-        Vector3 at = m_Block.GetFreePosition();
+        Vector3 at = m_Block.GetFreePosition(radius);
         HashSet<Vector3> places = [];
+        float room = radius + 4;
         for (int i = 0; i < 200; i++)
         {
-            Vector3 next = m_Block.GetRandomPosition(at);
-            Assert.All(props, prop => Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, at, next) > 49));
+            Vector3 next = m_Block.GetRandomPosition(at, radius);
+            Assert.All(props, prop => Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, at, next) > room * room));
             places.Add(at = next);
         }
 
-        Assert.True(places.Count > 50);
+        Assert.True(places.Count > 50, $"{places.Count} places");
     }
 
     [Fact]
