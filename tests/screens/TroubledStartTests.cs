@@ -57,11 +57,12 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
 
     /// <summary>These screens wait for the player, and what comes after the making of one waits beneath the closed cover.</summary>
     [Theory]
-    [InlineData("Home", "Startup", Code.NotFound, "CloseButton")]
-    [InlineData("Home", "Home", Code.NotFound, "CloseButton")]
-    [InlineData("PlayerCreation", "Prologue", Code.NotFound, "CloseButton")]
-    [InlineData("PlayerCreation", "Prologue", Code.Maintenance, "ButtonReturn")]
-    public void AFailureBetweenScreensLeadsToTheTitle(string from, string to, Code code, string button)
+    [InlineData("Home", "Startup", Code.NotFound, "CloseButton", "Logo")]
+    [InlineData("Home", "Home", Code.NotFound, "CloseButton", "Logo")]
+    [InlineData("PlayerCreation", "Prologue", Code.NotFound, "CloseButton", "Logo")]
+    [InlineData("PlayerCreation", "Prologue", Code.Maintenance, "ButtonReturn", "Logo")]
+    [InlineData("PlayerCreation", "Prologue", Code.ServerFault, "CloseButton", "Home")]
+    public void AFailureBetweenScreensCanBeAnswered(string from, string to, Code code, string button, string end)
     {
         Play();
         StepToMap();
@@ -78,7 +79,7 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
                 Host.Tap(button);
             }
 
-            return Screen == "Logo";
+            return Screen == end;
         });
     }
 
