@@ -41,7 +41,7 @@ internal static class MapWalk
         MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
 
         (double whole, double lump) = MeasureImages(map.Host, map.Frame);
-        yield return new Figure("Map: a new image on the main thread, ms", whole, 66);
+        yield return new Figure("Map: a new image on the main thread, ms", whole, 10);
         yield return new Figure("Map: the most of that in one frame, ms", lump, 4);
         Populate(CameraController.instance!.root.Position);
 

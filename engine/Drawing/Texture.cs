@@ -6,6 +6,7 @@ namespace Engine;
 public class Texture : EngineObject
 {
     private byte[]? m_Pixels;
+    private byte[][] m_Smaller = [];
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba)
     {
@@ -27,7 +28,7 @@ public class Texture : EngineObject
         IsFinished = true;
         if (int.IsPow2(width) && int.IsPow2(height))
         {
-            Smaller = SmallerSizes.Of(pixels, width, height);
+            m_Smaller = SmallerSizes.Of(pixels, width, height);
         }
     }
 
@@ -37,14 +38,14 @@ public class Texture : EngineObject
 
     public TextureFormat Format { get; }
 
+    /// <summary>Filled from the bottom up, as an atlas is: the graphics card has memory for it only as far as need be.</summary>
+    internal bool IsFilledUp { get; init; }
+
     /// <summary>Pixels stay sharp when the picture is drawn larger; takes effect before its first use.</summary>
     public bool IsPointSampled { get; init; }
 
     /// <summary>All pixels, or nothing while none was written.</summary>
     public ReadOnlySpan<byte> Pixels => m_Pixels;
-
-    /// <summary>The picture again at half its size, a quarter and so on, when it has these.</summary>
-    internal byte[][] Smaller { get; private set; } = [];
 
     internal bool IsFinished { get; }
 
@@ -52,6 +53,9 @@ public class Texture : EngineObject
     internal (int Left, int Bottom, int Right, int Top) Changed { get; private set; }
 
     internal bool IsChanged => Changed.Right > Changed.Left;
+
+    /// <summary>Rows up to the last one that was written.</summary>
+    internal int FilledHeight { get; private set; }
 
     /// <summary>What the graphics card keeps of it.</summary>
     internal IDisposable? Uploaded { get; set; }
@@ -80,14 +84,15 @@ public class Texture : EngineObject
             pixels.Slice(i * row, row).CopyTo(m_Pixels.AsSpan((((y + i) * Width) + x) * BytesPerPixel));
         }
 
+        FilledHeight = Math.Max(FilledHeight, y + height);
         Changed = IsChanged
             ? (Math.Min(Changed.Left, x), Math.Min(Changed.Bottom, y), Math.Max(Changed.Right, x + width), Math.Max(Changed.Top, y + height))
             : (x, y, x + width, y + height);
     }
 
     /// <summary>
-    /// Brings a finished picture to the graphics card ahead of its first use, a piece with each call, so that no frame has to wait for the whole of it.
-    /// True when it is there, and where nothing draws.
+    /// Brings a finished picture to the graphics card beside the frames, ahead of its first use. Ask again until it is there.
+    /// True then, and where nothing draws.
     /// </summary>
     public bool Prepare() => IsDestroyed || !IsFinished || (EngineHost.Current.Drawing.Painter?.Prepare(this) ?? true);
 
@@ -100,19 +105,23 @@ public class Texture : EngineObject
     }
 
     /// <summary>The graphics card has all that was written.</summary>
-    internal void MarkUploaded()
+    internal void MarkUploaded() => Changed = default;
+
+    /// <summary>The graphics card has nothing of it yet. Above the filled part of an atlas nothing ever shows; in another texture all that wasn't written is clear.</summary>
+    internal void MarkAllChanged() => Changed = m_Pixels is null ? default : (0, 0, Width, IsFilledUp ? FilledHeight : Height);
+
+    /// <summary>Hands over a finished picture, and then the same at half its size, a quarter and so on, when it has these.</summary>
+    internal byte[][] TakeSizes()
     {
-        Changed = default;
-        if (IsFinished)
-        {
-            LetGo();
-        }
+        byte[][] sizes = m_Pixels is null ? [] : [m_Pixels, .. m_Smaller];
+        LetGo();
+        return sizes;
     }
 
     private void LetGo()
     {
         m_Pixels = null;
-        Smaller = [];
+        m_Smaller = [];
     }
 }
 

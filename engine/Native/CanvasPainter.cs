@@ -83,8 +83,9 @@ internal sealed unsafe class CanvasPainter : IDisposable
         m_Program.Use();
         m_Program.Set(m_Canvas, toView);
         Texture sprites = EngineHost.Current.Sprites.Atlas.Texture;
-        Texture glyphs = EngineHost.Current.Glyphs.Atlas.Texture;
-        m_Graphics.BindTexture(GlyphUnit, glyphs);
+        Vector2 spriteScale = FindScale(sprites);
+        Vector2 glyphScale = FindScale(EngineHost.Current.Glyphs.Atlas.Texture);
+        m_Graphics.BindTexture(GlyphUnit, EngineHost.Current.Glyphs.Atlas.Texture);
         int count = 0;
         foreach (CanvasBatch batch in mesh.Batches)
         {
@@ -94,10 +95,8 @@ internal sealed unsafe class CanvasPainter : IDisposable
             }
 
             m_Graphics.BindTexture(SpriteUnit, batch.Texture ?? sprites);
-            Vector2 scale = batch.Texture is null
-                ? Vector2.One / (new Vector2(sprites.Width, sprites.Height) * VertexHelper.PartsOfPixel)
-                : new Vector2(1f / VertexHelper.PartsOfTexture);
-            m_Graphics.Api.Uniform4(m_Scales, scale.X, scale.Y, 1f / (glyphs.Width * VertexHelper.PartsOfPixel), 1f / (glyphs.Height * VertexHelper.PartsOfPixel));
+            Vector2 scale = batch.Texture is null ? spriteScale : new Vector2(1f / VertexHelper.PartsOfTexture);
+            m_Graphics.Api.Uniform4(m_Scales, scale.X, scale.Y, glyphScale.X, glyphScale.Y);
             m_Graphics.Api.DrawElements(PrimitiveType.Triangles, (uint)(batch.Length * 6), DrawElementsType.UnsignedInt, (void*)(batch.Start * 6 * sizeof(uint)));
             count++;
         }
@@ -110,6 +109,9 @@ internal sealed unsafe class CanvasPainter : IDisposable
         m_Indices.Dispose();
         m_Program.Dispose();
     }
+
+    /// <summary>From places in an atlas to parts of what the card has of it.</summary>
+    private Vector2 FindScale(Texture atlas) => Vector2.One / (new Vector2(atlas.Width, GlTexture.Of(atlas, m_Graphics).Height) * VertexHelper.PartsOfPixel);
 
     /// <summary>All canvases share one list of corners: 0 1 2, 2 3 0 for each rectangle.</summary>
     private void ReserveIndices(int rectangles)

@@ -1,5 +1,4 @@
 using System;
-using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Engine.Native;
@@ -7,71 +6,59 @@ namespace Engine.Native;
 /// <summary>What the graphics card keeps of a texture.</summary>
 internal sealed unsafe class GlTexture : IDisposable
 {
-    /// <summary>So many pixels are written at a time.</summary>
-    private const int PieceSize = 1 << 16;
+    /// <summary>The rows that an atlas has at first; each time it needs more it gets four times as many.</summary>
+    private const int FirstHeight = 128;
 
     private readonly Graphics m_Graphics;
+    private readonly Texture m_Texture;
 
-    /// <summary>Set for one that has smaller sizes too, whose memory others can use.</summary>
-    private readonly (int Width, int Height) m_PictureSize;
-    private int m_Level;
-    private int m_Row;
-    private bool m_IsWhole;
+    /// <summary>Takes the place of this one when an atlas needs more rows.</summary>
+    private GlTexture? m_Larger;
+    private volatile bool m_IsMade;
 
-    private GlTexture(Graphics graphics, Texture texture)
+    private GlTexture(Graphics graphics, Texture texture, int height, bool isNeededNow)
     {
         m_Graphics = graphics;
-        GL gl = graphics.Api;
-        int levels = texture.Smaller.Length;
-        m_PictureSize = levels > 0 ? (texture.Width, texture.Height) : default;
-        Name = levels > 0 ? graphics.SparePictures.Take(texture.Width, texture.Height) : 0;
-        bool isNew = Name == 0;
-        Name = isNew ? gl.GenTexture() : Name;
-        graphics.BindTexture(0, TextureTarget.Texture2D, Name);
-        (InternalFormat kept, PixelFormat given, PixelType type) = Formats(texture.Format);
-        for (int i = levels; i >= 0 && isNew; i--)
+        m_Texture = texture;
+        Height = height;
+        Name = graphics.Api.GenTexture();
+        byte[][] sizes = texture.IsFinished ? texture.TakeSizes() : [];
+        if (isNeededNow || !graphics.Background.TryAdd(MakeBeside))
         {
-            // The smallest first: so it is known at once how many there will be, and memory is taken only once.
-            gl.TexImage2D(TextureTarget.Texture2D, i, kept, (uint)(texture.Width >> i), (uint)(texture.Height >> i), 0, given, type, null);
+            graphics.BindTexture(0, TextureTarget.Texture2D, Name);
+            Make(sizes);
+            m_IsMade = true;
         }
 
-        int filter = (int)(texture.IsPointSampled ? GLEnum.Nearest : GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, levels > 0 ? (int)GLEnum.LinearMipmapLinear : filter);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        if (texture.Format == TextureFormat.Alpha)
+        void MakeBeside()
         {
-            ReadOnlySpan<int> red = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, red);
+            Make(sizes);
+
+            // The frames' context sees only what is done.
+            graphics.Api.Finish();
+            m_IsMade = true;
         }
     }
 
     public uint Name { get; }
 
+    /// <summary>An atlas has more rows than the card's copy until they are needed.</summary>
+    public int Height { get; }
+
     /// <summary>The card's copy, made or brought up to date when need be.</summary>
     public static GlTexture Of(Texture texture, Graphics graphics)
     {
-        GlTexture uploaded = Find(texture, graphics);
-        if (!uploaded.m_IsWhole)
+        GlTexture uploaded = Find(texture, graphics, isNeededNow: true);
+        if (!uploaded.m_IsMade)
         {
-            uploaded.Fill(texture, TimeSpan.MaxValue);
-        }
-        else if (texture.IsChanged)
-        {
-            uploaded.Update(texture);
+            graphics.Background.Finish();
         }
 
-        return uploaded;
+        return texture.IsChanged ? uploaded.Update() : uploaded;
     }
 
-    /// <summary>Goes on making the card's copy for as long as given, at least by one piece. True when it is whole.</summary>
-    public static bool Prepare(Texture texture, Graphics graphics, TimeSpan time)
-    {
-        GlTexture uploaded = Find(texture, graphics);
-        return uploaded.m_IsWhole || uploaded.Fill(texture, time);
-    }
+    /// <summary>Makes the card's copy of a finished picture beside the frames. True when it is there.</summary>
+    public static bool Prepare(Texture texture, Graphics graphics) => Find(texture, graphics, isNeededNow: false).m_IsMade;
 
     public void Dispose()
     {
@@ -80,77 +67,103 @@ internal sealed unsafe class GlTexture : IDisposable
             return;
         }
 
+        m_Larger?.Dispose();
         m_Graphics.Forget(Name);
-        if (m_PictureSize.Width > 0)
+        if (m_IsMade || !m_Graphics.Background.TryAdd(Delete))
         {
-            m_Graphics.SparePictures.Give(m_PictureSize.Width, m_PictureSize.Height, Name);
+            Delete();
         }
-        else
-        {
-            m_Graphics.Api.DeleteTexture(Name);
-        }
+
+        void Delete() => m_Graphics.Api.DeleteTexture(Name);
     }
 
-    private static GlTexture Find(Texture texture, Graphics graphics)
+    private static GlTexture Find(Texture texture, Graphics graphics, bool isNeededNow)
     {
         if (texture.Uploaded is not GlTexture uploaded || uploaded.m_Graphics != graphics)
         {
-            texture.Uploaded = uploaded = new GlTexture(graphics, texture);
+            uploaded = new GlTexture(graphics, texture, texture.IsFilledUp ? FirstHeight : texture.Height, isNeededNow);
+            texture.Uploaded = uploaded;
+            texture.MarkAllChanged();
         }
 
         return uploaded;
     }
 
-    /// <summary>Goes on for so long, at least by one piece; true when the copy is whole.</summary>
-    private bool Fill(Texture texture, TimeSpan time)
+    /// <summary>Takes memory and fills it with a finished picture, if it is one. On any thread, with a context of that thread.</summary>
+    private void Make(byte[][] sizes)
     {
-        long start = Stopwatch.GetTimestamp();
-        m_Graphics.BindTexture(0, TextureTarget.Texture2D, Name);
-        do
+        GL gl = m_Graphics.Api;
+        int levels = Math.Max(0, sizes.Length - 1);
+        gl.BindTexture(TextureTarget.Texture2D, Name);
+        (InternalFormat kept, PixelFormat given, PixelType type) = Formats(m_Texture.Format);
+        for (int i = levels; i >= 0; i--)
         {
-            if (!WriteRows(texture))
+            // The smallest first: so it is known at once how many there will be, and memory is taken only once.
+            gl.TexImage2D(TextureTarget.Texture2D, i, kept, (uint)(m_Texture.Width >> i), (uint)(Height >> i), 0, given, type, null);
+        }
+
+        int filter = (int)(m_Texture.IsPointSampled ? GLEnum.Nearest : GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, levels > 0 ? (int)GLEnum.LinearMipmapLinear : filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        if (m_Texture.Format == TextureFormat.Alpha)
+        {
+            ReadOnlySpan<int> red = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, red);
+        }
+
+        for (int i = 0; i < sizes.Length; i++)
+        {
+            fixed (byte* pixels = sizes[i])
             {
-                texture.MarkUploaded();
-                return m_IsWhole = true;
+                gl.TexSubImage2D(TextureTarget.Texture2D, i, 0, 0, (uint)(m_Texture.Width >> i), (uint)(Height >> i), given, type, pixels);
             }
         }
-        while (Stopwatch.GetElapsedTime(start) < time);
-        return false;
     }
 
-    /// <summary>Writes some more rows of the picture, or of one of its smaller sizes; false when those were the last.</summary>
-    private bool WriteRows(Texture texture)
+    /// <summary>Writes what has changed. What holds the texture from now on is this, or a larger one that has taken its place.</summary>
+    private GlTexture Update()
     {
-        (int width, int height) = (texture.Width >> m_Level, texture.Height >> m_Level);
-        int top = Math.Min(height, m_Row + Math.Max(1, PieceSize / width));
-        Write(texture.Format, m_Level, width, (0, m_Row, width, top), m_Level == 0 ? texture.Pixels : texture.Smaller[m_Level - 1]);
-        (m_Level, m_Row) = top < height ? (m_Level, top) : (m_Level + 1, 0);
-        return m_Level <= texture.Smaller.Length;
-    }
-
-    private void Update(Texture texture)
-    {
-        m_Graphics.BindTexture(0, TextureTarget.Texture2D, Name);
-        Write(texture.Format, 0, texture.Width, texture.Changed, texture.Pixels);
-        texture.MarkUploaded();
-    }
-
-    /// <summary>Writes a part of one size of the picture, out of all its pixels; nothing where it has none.</summary>
-    private void Write(TextureFormat format, int level, int width, (int Left, int Bottom, int Right, int Top) part, ReadOnlySpan<byte> pixels)
-    {
-        if (pixels.IsEmpty)
+        if (m_Texture.FilledHeight > Height)
         {
-            return;
+            return GiveWay();
         }
 
+        Write(m_Texture.Changed, m_Texture.Pixels);
+        m_Texture.MarkUploaded();
+        if (Height < m_Texture.Height && m_Texture.FilledHeight > Height / 2)
+        {
+            m_Larger ??= Enlarge(isNeededNow: false);
+        }
+
+        return this;
+    }
+
+    private GlTexture GiveWay()
+    {
+        GlTexture larger = m_Larger ?? Enlarge(isNeededNow: true);
+        m_Larger = null;
+        m_Texture.Uploaded = larger;
+        m_Texture.MarkAllChanged();
+        Dispose();
+        return Of(m_Texture, m_Graphics);
+    }
+
+    private GlTexture Enlarge(bool isNeededNow) => new(m_Graphics, m_Texture, Math.Min(Height * 4, m_Texture.Height), isNeededNow);
+
+    private void Write((int Left, int Bottom, int Right, int Top) part, ReadOnlySpan<byte> pixels)
+    {
         GL gl = m_Graphics.Api;
-        (_, PixelFormat given, PixelType type) = Formats(format);
-        int pixel = format == TextureFormat.Alpha ? 1 : 4;
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, width);
-        fixed (byte* first = pixels[(((part.Bottom * width) + part.Left) * pixel)..])
+        (_, PixelFormat given, PixelType type) = Formats(m_Texture.Format);
+        int pixel = m_Texture.Format == TextureFormat.Alpha ? 1 : 4;
+        m_Graphics.BindTexture(0, TextureTarget.Texture2D, Name);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, m_Texture.Width);
+        fixed (byte* first = pixels[(((part.Bottom * m_Texture.Width) + part.Left) * pixel)..])
         {
             gl.TexSubImage2D(
-                TextureTarget.Texture2D, level, part.Left, part.Bottom, (uint)(part.Right - part.Left), (uint)(part.Top - part.Bottom), given, type, first);
+                TextureTarget.Texture2D, 0, part.Left, part.Bottom, (uint)(part.Right - part.Left), (uint)(part.Top - part.Bottom), given, type, first);
         }
 
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);

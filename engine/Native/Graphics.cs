@@ -1,6 +1,8 @@
 using System;
 using System.Runtime.InteropServices;
+using SDL;
 using Silk.NET.OpenGL;
+using static SDL.SDL3;
 
 namespace Engine.Native;
 
@@ -18,10 +20,10 @@ internal sealed unsafe class Graphics : IDisposable
     private bool? m_IsCulling;
     private bool? m_IsOnce;
 
-    public Graphics(Func<string, nint> getAddress)
+    public Graphics(SDL_Window* window)
     {
-        Api = GL.GetApi(getAddress);
-        SparePictures = new SparePictures(Api);
+        Api = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        Background = new BackgroundContext(window);
         White = new Texture(1, 1) { Name = "White" };
         White.SetPixels([255, 255, 255, 255]);
 
@@ -44,7 +46,7 @@ internal sealed unsafe class Graphics : IDisposable
     public bool IsSoftware => Marshal.PtrToStringUTF8((nint)Api.GetString(StringName.Renderer)) is { } name
         && (name.Contains("pipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase));
 
-    public SparePictures SparePictures { get; }
+    public BackgroundContext Background { get; }
 
     /// <summary>Stands in where a texture is missing.</summary>
     public Texture White { get; }
@@ -155,6 +157,7 @@ internal sealed unsafe class Graphics : IDisposable
     public void Dispose()
     {
         White.Destroy();
+        Background.Dispose();
         IsDisposed = true;
         Api.Dispose();
     }

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Diagnostics;
 using System.Numerics;
 using Silk.NET.OpenGL;
 
@@ -9,9 +8,6 @@ namespace Engine.Native;
 /// <summary>Draws what each camera sees into its target.</summary>
 internal sealed class ScenePainter : IPainter, IDisposable
 {
-    /// <summary>What a frame spends on textures that are to be drawn later.</summary>
-    private static readonly TimeSpan s_TimeToPrepare = TimeSpan.FromMilliseconds(2);
-
     private readonly Graphics m_Graphics;
     private readonly Color m_BarColor;
     private readonly Targets m_Targets;
@@ -19,7 +15,6 @@ internal sealed class ScenePainter : IPainter, IDisposable
     private readonly Mesh m_Whole = new();
     private CanvasPainter? m_Canvases;
     private int m_Drawing;
-    private TimeSpan m_Prepared;
 
     /// <param name="graphics">The card.</param>
     /// <param name="barColor">Fills what the play area leaves free in the window.</param>
@@ -43,7 +38,6 @@ internal sealed class ScenePainter : IPainter, IDisposable
     public void BeginFrame()
     {
         m_Graphics.DrawCount = 0;
-        m_Prepared = TimeSpan.Zero;
         m_Targets.UseWindow();
         Wipe(CameraClear.Color, m_BarColor);
         if (m_Targets.IsSmooth)
@@ -56,18 +50,7 @@ internal sealed class ScenePainter : IPainter, IDisposable
 
     public void EndFrame() => m_Targets.Finish();
 
-    public bool Prepare(Texture texture)
-    {
-        if (m_Prepared >= s_TimeToPrepare)
-        {
-            return false;
-        }
-
-        long start = Stopwatch.GetTimestamp();
-        bool isWhole = GlTexture.Prepare(texture, m_Graphics, s_TimeToPrepare - m_Prepared);
-        m_Prepared += Stopwatch.GetElapsedTime(start);
-        return isWhole;
-    }
+    public bool Prepare(Texture texture) => GlTexture.Prepare(texture, m_Graphics);
 
     public void Draw(Camera camera, DrawList list, IReadOnlyList<Canvas> canvases)
     {

@@ -28,7 +28,7 @@ public sealed unsafe class Window : IDisposable
         try
         {
             Open(title, height);
-            m_Graphics = new Graphics(static name => SDL_GL_GetProcAddress(name));
+            m_Graphics = new Graphics(m_Window);
         }
         catch (Exception exception) when (exception is WindowFailure or DllNotFoundException)
         {

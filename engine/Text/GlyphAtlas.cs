@@ -35,7 +35,7 @@ internal sealed class GlyphAtlas
         ReadOnlySpan<byte> pixels = (m_Pen ??= new GlyphPen()).Draw(key, out GlyphImage image);
         if (!pixels.IsEmpty)
         {
-            image = Atlas.TryAdd(image.Width + 1, image.Height + 1, pixels, out int x, out int y) ? image with { X = x, Y = y } : default;
+            image = Atlas.TryAdd(image.Width + 2, image.Height + 2, pixels, out int x, out int y) ? image with { X = x + 1, Y = y + 1 } : default;
         }
 
         ForgetOldGeneration();

@@ -30,7 +30,7 @@ internal sealed class GlyphPen
         new GlyphPen().Draw(new GlyphKey(glyph.Face, glyph.Id, LetterStyle.Stroked, 0, 20 * SizeSteps), out _);
     });
 
-    /// <summary>Coverage, one byte a pixel, rows from the bottom up; one free pixel to the right and above keeps neighbours apart.</summary>
+    /// <summary>Coverage, one byte a pixel, rows from the bottom up; one free pixel all around keeps what lies beside it out of its edges.</summary>
     /// <param name="key">What to draw.</param>
     /// <param name="image">Its size without the free pixels, and where it stands from the glyph's origin.</param>
     public ReadOnlySpan<byte> Draw(in GlyphKey key, out GlyphImage image)
@@ -59,7 +59,7 @@ internal sealed class GlyphPen
         image = new GlyphImage(0, 0, width, height, left, bottom);
         m_Paint.Style = isStroked ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         m_Paint.StrokeWidth = size * Stroke;
-        return Rasterize(path, left, bottom, width + 1, height + 1);
+        return Rasterize(path, left - 1, bottom - 1, width + 2, height + 2);
     }
 
     private unsafe ReadOnlySpan<byte> Rasterize(SKPath path, int left, int bottom, int width, int height)

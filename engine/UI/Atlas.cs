@@ -2,16 +2,15 @@ using System;
 
 namespace Engine;
 
-/// <summary>One texture that holds many small pictures. It grows, and when there is no room left it starts anew.</summary>
+/// <summary>One texture that holds many small pictures. When there is no room left it starts anew.</summary>
 internal sealed class Atlas(TextureFormat format)
 {
     private const int Width = 2048;
-    private const int FirstHeight = 128;
-    private const int LastHeight = 4096;
+    private const int Height = 4096;
 
     private readonly AtlasPacker m_Packer = new(Width);
 
-    public Texture Texture { get; private set; } = new(Width, FirstHeight, format);
+    public Texture Texture { get; } = new(Width, Height, format) { IsFilledUp = true };
 
     /// <summary>Counts how often it started anew: places of an earlier generation hold something else by now.</summary>
     public int Generation { get; private set; }
@@ -26,25 +25,19 @@ internal sealed class Atlas(TextureFormat format)
     public bool TryAdd(int width, int height, ReadOnlySpan<byte> pixels, out int x, out int y, bool mayStartAnew = true)
     {
         x = y = 0;
-        if (width > Width || height > LastHeight)
+        if (width > Width || height > Height)
         {
             return false;
         }
 
-        while (!m_Packer.TryAdd(width, height, Texture.Height, out x, out y))
+        while (!m_Packer.TryAdd(width, height, Height, out x, out y))
         {
-            if (Texture.Height < LastHeight)
-            {
-                Grow();
-            }
-            else if (mayStartAnew)
-            {
-                StartAnew();
-            }
-            else
+            if (!mayStartAnew)
             {
                 return false;
             }
+
+            StartAnew();
         }
 
         Texture.SetPixels(x, y, width, height, pixels);
@@ -55,17 +48,5 @@ internal sealed class Atlas(TextureFormat format)
     {
         m_Packer.Clear();
         Generation++;
-    }
-
-    private void Grow()
-    {
-        Texture larger = new(Width, Texture.Height * 2, format);
-        if (!Texture.Pixels.IsEmpty)
-        {
-            larger.SetPixels(0, 0, Width, Texture.Height, Texture.Pixels);
-        }
-
-        Texture.Destroy();
-        Texture = larger;
     }
 }

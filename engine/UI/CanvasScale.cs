@@ -45,9 +45,12 @@ internal readonly record struct CanvasScale(float Pixels, Vector2 Origin, bool I
 
         Vector3 middle = Vector3.Transform(place.Translation, canvas.Transform.WorldMatrix);
         float unit = new Vector3(place.M21, place.M22, place.M23).Length() * canvas.Transform.WorldScale.Y;
-        Vector3 seen = camera.WorldToScreen(middle);
-        float pixels = MathF.Abs(camera.WorldToScreen(middle + (camera.Transform.Up * unit)).Y - seen.Y);
-        return (seen.Z <= 0 && last > 0) || (pixels < last * 1.05f && pixels > last * 0.6f)
+
+        // As if it stood straight ahead: beside the camera, where nobody sees it, it would be endlessly large.
+        Transform eye = camera.Transform;
+        Vector3 ahead = eye.Position + (eye.Forward * MathF.Max(Vector3.Distance(middle, eye.Position), camera.Near));
+        float pixels = MathF.Abs(camera.WorldToScreen(ahead + (eye.Up * unit)).Y - camera.WorldToScreen(ahead).Y);
+        return (camera.WorldToScreen(middle).Z <= 0 && last > 0) || (pixels < last * 1.05f && pixels > last * 0.6f)
             ? last
             : MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(pixels, 1f / 16, 64)) * 2) / 2);
     }

@@ -118,8 +118,11 @@ public sealed class CityBlockManagerTests : MapTest
         StepUntil(() => !Lines()[0].GameObject.IsActive);
         Assert.Empty(Errors);
 
-        static void Link(Kxblock.TileData tile) => tile.Blocks[0].Links.Add(
-            new Kxblock.Link { BlockId = "far", RepresentativePoint = new Kxblock.Coord { Lat = s_Town.x + 0.003, Lng = s_Town.y } });
+        static void Link(Kxblock.TileData tile) => tile.Blocks[0].Links.AddRange(
+        [
+            new Kxblock.Link { BlockId = "nowhere" },
+            new Kxblock.Link { BlockId = "far", RepresentativePoint = new Kxblock.Coord { Lat = s_Town.x + 0.003, Lng = s_Town.y } },
+        ]);
 
         static List<PortLinkLine> Lines() => PortLinkLineManager.instance!.GameObject.GetComponentsInChildren<PortLinkLine>(true);
 

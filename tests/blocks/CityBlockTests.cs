@@ -1,12 +1,16 @@
+using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using Engine;
 using Kxblock;
+using Tests.Servers;
 using Xunit;
 using CollisionUtilities = Fwk.Math.CollisionUtilities;
+using DayAndNight = App.Field.Environments.Environment;
 
 namespace Tests;
 
@@ -79,11 +83,11 @@ public sealed class CityBlockTests : LifeTest
         Assert.Equal(10, m_Block.GetMinDistanceWithFlag(new Vector3(90, 0, 0)), 0.1f);
         for (int i = 0; i < 50; i++)
         {
-            Vector3 place = m_Block.GetRandomPosition(new Vector3(20, 0, 30));
+            Vector3 place = m_Block.GetRandomPosition(new Vector3(20, 0, 30), 4);
             Assert.True(float.Abs(place.X) <= 100 && float.Abs(place.Z) <= 100, $"{place} lies outside");
         }
 
-        Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0)));
+        Assert.Equal(m_Block.position, m_Block.GetRandomPosition(new Vector3(300, 0, 0), 4));
     }
 
     /// <summary>A coast has more corners than a mesh can tell apart.</summary>
@@ -109,24 +113,27 @@ public sealed class CityBlockTests : LifeTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>Whoever lives on a block walks around its props, from the first moment on.</summary>
-    [Fact]
-    public void WaysLeadAroundWhatStandsThere()
+    /// <summary>Whoever lives on a block walks around its props, from the first moment on, however wide it is.</summary>
+    [Theory]
+    [InlineData(3.85f)]
+    [InlineData(7.15f)]
+    public void WaysLeadAroundWhatStandsThere(float radius)
     {
         m_Block.SetGroundAndPropParameters(1, 710000011, 0, false, false, true);
         Frames(5);
         Vector3[] props = [.. m_Block.builderDictionary.Values.SelectMany(static builder => builder.propPlaces.Select(place => place + builder.Transform.Position))];
         Assert.NotEmpty(props);
-        Vector3 at = m_Block.GetFreePosition();
+        Vector3 at = m_Block.GetFreePosition(radius);
         HashSet<Vector3> places = [];
+        float room = radius + 4;
         for (int i = 0; i < 200; i++)
         {
-            Vector3 next = m_Block.GetRandomPosition(at);
-            Assert.All(props, prop => Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, at, next) > 49));
+            Vector3 next = m_Block.GetRandomPosition(at, radius);
+            Assert.All(props, prop => Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, at, next) > room * room));
             places.Add(at = next);
         }
 
-        Assert.True(places.Count > 50);
+        Assert.True(places.Count > 50, $"{places.Count} places");
     }
 
     [Fact]
@@ -151,6 +158,39 @@ public sealed class CityBlockTests : LifeTest
         Frames(1);
         Assert.Empty(Props());
         Assert.Empty(Errors);
+    }
+
+    /// <summary>Each side is 200 long, two of them lie in both tiles.</summary>
+    [Fact]
+    public void LampsStandOnTheStreetAndShineByNight()
+    {
+        List<Vector3> lamps = [];
+        foreach (CityBlockBuilder builder in m_Block.builderDictionary.Values)
+        {
+            ReadOnlySpan<Vector4> rows = Lamps(builder, "Posts").Copies;
+            for (int i = 0; i < rows.Length; i += 3)
+            {
+                lamps.Add(new Vector3(rows[i].W, rows[i + 1].W, rows[i + 2].W));
+            }
+        }
+
+        Assert.InRange(lamps.Count, 12, 16);
+        Assert.All(lamps, static lamp => Assert.Equal(102, MathF.Max(MathF.Abs(lamp.X), MathF.Abs(lamp.Z)), 0.1f));
+        Assert.All(lamps, lamp => Assert.True(lamps.TrueForAll(other => other == lamp || Vector3.Distance(other, lamp) > 20)));
+
+        ShowAt("12:00");
+        Assert.All(m_Block.builderDictionary.Values, static builder => Assert.False(Lamps(builder, "Lights").Enabled));
+        ShowAt("23:00");
+        Assert.All(m_Block.builderDictionary.Values, static builder => Assert.True(Lamps(builder, "Lights").Enabled));
+        m_Block.SetVisibleOfBattle(false);
+        Assert.All(m_Block.builderDictionary.Values, static builder => Assert.False(Lamps(builder, "Lights").Enabled));
+
+        void ShowAt(string time)
+        {
+            DayAndNight.instance!.clock = new SetClock { Now = DateTimeOffset.Parse($"2026-04-01T{time}:00Z", CultureInfo.InvariantCulture) };
+            DayAndNight.instance.SetNighttimeEnabled(true);
+            m_Block.SetEnvironmentParameters(Color.White, null);
+        }
     }
 
     [Fact]
@@ -201,6 +241,9 @@ public sealed class CityBlockTests : LifeTest
             Step();
         }
     }
+
+    private static MeshRenderer Lamps(CityBlockBuilder builder, string part) =>
+        builder.GameObject.GetComponentInChildren<CityBlockLampRenderer>()!.Transform.Find(part)!.GameObject.GetComponent<MeshRenderer>()!;
 
     private List<CityBlockPropRenderer> Props()
     {

@@ -4,6 +4,7 @@ using App.Field;
 using App.Field.Maps;
 using Engine;
 using Fwk.Math;
+using Google.Protobuf;
 using Kxplace;
 using Xunit;
 
@@ -56,6 +57,20 @@ public sealed class PoiTests : MapTest
         PoiNameManager.instance!.SetVisible(false);
         Step();
         Assert.DoesNotContain(texts, text => text.Enabled);
+    }
+
+    /// <summary>Places come from outside: one that says nothing of where it is must not take the others with it.</summary>
+    [Fact]
+    public void APlaceWithoutAPointIsLeftOut()
+    {
+        Vector2d there = s_Town + new Vector2d(0.01, 0.05);
+        TileData tile = new();
+        tile.Places.Add(new Place { Id = "nowhere", TypeId = 1, Name = "a" });
+        tile.Places.Add(new Place { Id = "there", TypeId = 1, Name = "b", Point = At(there).Point });
+        MapServer.Respond = asked => asked.Url.StartsWith("/geo/places/", System.StringComparison.Ordinal) ? new Answer(200, tile.ToByteArray()) : Answer(asked);
+        Host.Devices.Walker.Follow([new GeoPlace(there.x, there.y)]);
+        StepUntil(() => PoiNameManager.instance!.activeUniqIdBlockDictionary.Count > 0);
+        Assert.Empty(Errors);
     }
 
     private static Place At(Vector2d location) => new() { Id = "p", Point = new Coord { Lat = location.x, Lng = location.y } };

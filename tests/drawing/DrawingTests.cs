@@ -1,5 +1,6 @@
 using System;
 using System.Numerics;
+using System.Threading;
 using Engine;
 using Engine.Native;
 using Xunit;
@@ -229,35 +230,51 @@ public sealed class DrawingTests : WindowTest
         }
     }
 
-    [Fact]
-    public void APictureMayComeToTheCardInPiecesAndIsWholeWheneverItIsDrawn()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(1000)]
+    public void APictureMayComeToTheCardBesideTheFramesAndIsWholeWheneverItIsDrawn(int calls)
     {
         NewCamera(Color.White);
         MeshRenderer square = Square(Color.White, 1, 8);
-        foreach (int calls in new[] { 0, 1, 1000 })
+        byte[] pixels = new byte[1024 * 1024 * 4];
+        for (int i = 0; i < pixels.Length; i += 4)
         {
-            byte[] pixels = new byte[1024 * 1024 * 4];
-            for (int i = 0; i < pixels.Length; i += 4)
-            {
-                (pixels[i], pixels[i + 1], pixels[i + 3]) = i < pixels.Length / 2 ? ((byte)255, (byte)0, (byte)255) : ((byte)0, (byte)255, (byte)255);
-            }
+            (pixels[i], pixels[i + 1], pixels[i + 3]) = i < pixels.Length / 2 ? ((byte)255, (byte)0, (byte)255) : ((byte)0, (byte)255, (byte)255);
+        }
 
-            Texture texture = new(1024, 1024, pixels);
-            bool isWhole = false;
-            for (int i = 0; i < calls && !isWhole; i++)
-            {
-                isWhole = GlTexture.Prepare(texture, Window.Graphics, TimeSpan.Zero);
-            }
+        Texture texture = new(1024, 1024, pixels);
+        bool isWhole = false;
+        for (int i = 0; i < calls && !isWhole; i++)
+        {
+            isWhole = texture.Prepare();
+            Thread.Sleep(1);
+        }
 
-            Assert.Equal(calls == 1000, isWhole);
-            square.SetTexture("_MainTex", texture);
-            Picture picture = Draw("texture-in-pieces");
-            AssertNear(s_Red, At(picture, 0, -3.8f));
-            AssertNear(s_Red, At(picture, 0, -0.1f));
-            AssertNear(s_Green, At(picture, 0, 0.1f));
-            AssertNear(s_Green, At(picture, 0, 3.8f));
+        Assert.Equal(calls == 1000, isWhole);
+        square.SetTexture("_MainTex", texture);
+        Picture picture = Draw("texture-beside");
+        AssertNear(s_Red, At(picture, 0, -3.8f));
+        AssertNear(s_Red, At(picture, 0, -0.1f));
+        AssertNear(s_Green, At(picture, 0, 0.1f));
+        AssertNear(s_Green, At(picture, 0, 3.8f));
+    }
+
+    [Fact]
+    public void APictureThatIsGivenUpOnItsWayToTheCardLeavesNothingThere()
+    {
+        Step();
+        int before = CountOnCard();
+        for (int i = 0; i < 10; i++)
+        {
+            Texture texture = new(512, 512, new byte[512 * 512 * 4]);
+            texture.Prepare();
             texture.Destroy();
         }
+
+        Window.Graphics.Background.Finish();
+        Assert.Equal(before, CountOnCard());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using App.Field;
@@ -130,6 +131,23 @@ public sealed class ZoomTests : MapTest
                 StepUntil(() => Asked("/geo/blocks/").Contains(new TileCoord(tile.x, tile.y, zoom)));
             }
         }
+    }
+
+    /// <summary>Far up a pixel is many kilometres wide: that is a way like any other, and no jump to another place.</summary>
+    [Fact]
+    public void TheGroundComesWhileTheMapIsDragged()
+    {
+        GoTo(4);
+        Vector2 start = Middle - new Vector2(0, 400);
+        Host.Input.Press(0, start);
+        int moves = 0;
+        StepUntil(() =>
+        {
+            // Down all of the screen, then to and fro: the finger never rests.
+            moves++;
+            Host.Input.Move(0, start + new Vector2(moves % 10 * 8, Math.Min(moves * 8, 800)));
+            return moves > 150 && !Around(Looked, 7).Except(Asked("/maps/")).Any();
+        });
     }
 
     /// <summary>Where the images of the ground show a place.</summary>

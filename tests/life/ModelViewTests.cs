@@ -50,6 +50,32 @@ public sealed class ModelViewTests : LifeTest
         Assert.NotSame(view.Transform, view.transformMiddle);
     }
 
+    /// <summary>Whoever is beaten is gone with its shadow when that is over; the next with this body stands there whole.</summary>
+    [Fact]
+    public void NothingIsLeftOfWhoIsBeaten()
+    {
+        foreach (MonsterData monster in m_Monsters)
+        {
+            MonsterModelView view = Create("1", monster);
+            MasterTables.StepUntil(Host, () => view.actionDataContent is not null);
+            Step(2);
+            Transform shadow = GameObject.Find("Shadow(Clone)")!.Transform;
+            Vector3 size = shadow.LocalScale;
+            Assert.True(size.X > 0);
+            bool isOver = false;
+            view.GameObject.GetComponent<App.ActionData.Player>()!.onFinish = () => isOver = true;
+            view.PlayAction("DEATH");
+            MasterTables.StepUntil(Host, () => isOver);
+            Assert.True(shadow.LocalScale.X == 0, $"{monster.id} still lies there");
+            MonsterModelManager.instance!.Release("1");
+            Create("1", monster);
+            Step(2);
+            Assert.Equal(size, shadow.LocalScale);
+            MonsterModelManager.instance.DestroyAll();
+            Step(2);
+        }
+    }
+
     [Fact]
     public void WhatIsMissingHasAStandInAndOneLine()
     {

@@ -3,6 +3,7 @@ using System.Linq;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
+using Fwk.Scene;
 using Server;
 using Server.Rules;
 using Xunit;
@@ -52,6 +53,34 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
         Server.Trouble.Refuse("/login", code, text: "Because.");
         Assert.Equal(answers.Split(", "), Play());
         Assert.Equal(player, UserData.instance.playerId);
+    }
+
+    /// <summary>These screens wait for the player, and what comes after the making of one waits beneath the closed cover.</summary>
+    [Theory]
+    [InlineData("Home", "Startup", Code.NotFound, "CloseButton", "Logo")]
+    [InlineData("Home", "Home", Code.NotFound, "CloseButton", "Logo")]
+    [InlineData("PlayerCreation", "Prologue", Code.NotFound, "CloseButton", "Logo")]
+    [InlineData("PlayerCreation", "Prologue", Code.Maintenance, "ButtonReturn", "Logo")]
+    [InlineData("PlayerCreation", "Prologue", Code.ServerFault, "CloseButton", "Home")]
+    public void AFailureBetweenScreensCanBeAnswered(string from, string to, Code code, string button, string end)
+    {
+        Play();
+        StepToMap();
+        SequenceManager.instance!.RequestChange(from, false);
+        StepUntil(() => Screen == from && Fade.instance is { isPlaying: false });
+
+        Server.Trouble.Refuse("/my/player", code);
+        GameWork.instance!.SetUpdateRequestOfPlayer();
+        SequenceManager.instance.RequestChange(to, false);
+        StepUntil(() =>
+        {
+            if (StartPlayer.IsWanted(button))
+            {
+                Host.Tap(button);
+            }
+
+            return Screen == end;
+        });
     }
 
     bool IBrowser.Open(string url)

@@ -243,6 +243,22 @@ public sealed class CanvasTests : WindowTest
         Assert.False(image.Contains(new Vector2(270, 600)));
     }
 
+    [Fact]
+    public void WhatStandsBesideTheCameraIsDrawnNoLargerThanBeforeIt()
+    {
+        Camera world = new GameObject("World").AddComponent<Camera>();
+        GameObject labels = new("Labels", isRect: true);
+        labels.AddComponent<Canvas>().Author(("m_InWorld", true), ("m_Camera", world));
+        Image ahead = new GameObject("Ahead", labels.Transform, isRect: true).AddComponent<Image>();
+        ahead.Transform.Position = new Vector3(0, 0, 300);
+        Image beside = new GameObject("Beside", labels.Transform, isRect: true).AddComponent<Image>();
+        beside.Transform.Position = new Vector3(300, 0, 1);
+
+        Step();
+
+        Assert.Equal(ahead.Slot.Pixels, beside.Slot.Pixels);
+    }
+
     /// <summary>A map's labels stand on one canvas: most are far from its middle, which may lie behind the camera.</summary>
     [Fact]
     public void ALabelIsSharpWhereverItsCanvasHasItsMiddle()

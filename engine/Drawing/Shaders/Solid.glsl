@@ -11,8 +11,10 @@ vec4 shade()
 #ifdef SEE_THROUGH
     return vec4(inHaze(lit) * paint.a, paint.a);
 #else
-    // Nothing here is see-through. Half a colour is glass, which lamps shine through by night; none of it shines by itself.
-    vec3 glass = sceneLight.g < 0.7 ? vec3(0.984, 0.851, 0.541) : lit;
-    return vec4(inHaze(paint.a > 0.75 ? lit : paint.a > 0.25 ? glass : face), 1);
+    // Nothing here is see-through. Half a colour is glass, which lamps shine through by night, and half through the haze; none of it shines by itself.
+    bool isLamp = paint.a > 0.25 && paint.a < 0.75 && sceneLight.g < 0.7;
+    const vec3 lamp = vec3(0.984, 0.851, 0.541);
+    vec3 seen = inHaze(isLamp ? lamp : paint.a > 0.25 ? lit : face);
+    return vec4(isLamp ? mix(seen, lamp, 0.5) : seen, 1);
 #endif
 }

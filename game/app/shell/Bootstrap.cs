@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using System.IO;
+using App.Network;
 using Engine;
 using Fwk.Resource;
 using Fwk.Scene;
@@ -103,7 +104,7 @@ public sealed class Bootstrap : Component
             case "Battle":
                 return GameWorkUpdater.BattleStart(Succeed, onFailure);
             case "Home":
-                GameWorkUpdater.GetPlayerPackage(Succeed, onFailure);
+                GameWorkUpdater.GetPlayerPackage(Succeed, LeadToTitle);
                 return true;
             case "PlayerStatus" or "PocketRegistration":
                 GameWorkUpdater.PutPlayer(Succeed, onFailure);
@@ -112,7 +113,7 @@ public sealed class Bootstrap : Component
                 GameWorkUpdater.GetExpansionItemBoxItem(Succeed);
                 return true;
             case "Prologue" or "Startup":
-                GameWorkUpdater.GetPlayer(Succeed, onFailure);
+                GameWorkUpdater.GetPlayer(Succeed, LeadToTitle);
                 return true;
             case "SkinSelection":
                 GameWorkUpdater.GetSkins(Succeed);
@@ -122,6 +123,13 @@ public sealed class Bootstrap : Component
         }
 
         void Succeed() => onSuccess(null);
+
+        // These screens wait for the player. When the servers have none any more, only a new login can tell what comes next.
+        void LeadToTitle()
+        {
+            onFailure();
+            NetworkWindow.Entry(null, NetworkWindow.Type.Error, null);
+        }
     }
 
     private static string GetSequencePrefabPath(string sequenceName)

@@ -37,11 +37,11 @@ public sealed partial class CityBlockManager
 
     public Vector3 GetPosition(string uniqId) => Find(uniqId)?.position ?? default;
 
-    /// <summary>Where on a block somebody new can stand; none for a block that isn't loaded.</summary>
-    public Vector3? GetFreePosition(string uniqId) => Find(uniqId)?.GetFreePosition();
+    /// <summary>Where on a block somebody new, as wide as that, can stand; none for a block that isn't loaded.</summary>
+    public Vector3? GetFreePosition(string uniqId, float radius) => Find(uniqId)?.GetFreePosition(radius);
 
     /// <summary>Somewhere on a block, to where one can go straight from a point.</summary>
-    public Vector3 GetRandomPosition(string uniqId, Vector3 position) => Find(uniqId)?.GetRandomPosition(position) ?? default;
+    public Vector3 GetRandomPosition(string uniqId, Vector3 position, float radius) => Find(uniqId)?.GetRandomPosition(position, radius) ?? default;
 
     public bool HaveMonsterGuardian(string uniqId) => Find(uniqId)?.haveMonsterGuardian ?? false;
 

@@ -143,10 +143,10 @@ public sealed partial class CityBlockManager
         block.SetRemoteModeParameters(m_RemoteMode);
         m_WorkDictionary.Add(id, new Work(block));
         m_StateUpdateListWork.Add(id);
-        if (tileBlock.Links.Count > 0)
+        Vector2d[] links = [.. tileBlock.Links.Select(static link => link.RepresentativePoint).OfType<Coord>().Select(static end => new Vector2d(end.Lat, end.Lng))];
+        if (links.Length > 0)
         {
-            PortLinkLineManager.instance?.StoreLinkage(
-                id, block.location, [.. tileBlock.Links.Select(static link => new Vector2d(link.RepresentativePoint.Lat, link.RepresentativePoint.Lng))]);
+            PortLinkLineManager.instance?.StoreLinkage(id, block.location, links);
         }
 
         return block;

@@ -1,6 +1,5 @@
 using System;
 using System.Globalization;
-using System.Numerics;
 using App.ActionData;
 using App.Field.Effects;
 using Engine;
@@ -195,7 +194,6 @@ public abstract partial class BaseModelView
         {
             m_ShadowModelObject.SetActive(GameObject.ActiveSelf);
             m_TransformShadow = m_ShadowModelObject.Transform;
-            m_TransformShadow.LocalScale = new Vector3(look.shadowScale.X, 1, look.shadowScale.Y);
             PlaceShadow();
         }
     }

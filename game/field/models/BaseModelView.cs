@@ -207,6 +207,7 @@ public abstract partial class BaseModelView : Component
         (onPointerClick, onTriggerEnter, onTriggerStay, onTriggerExit) = (null, null, null, null);
     }
 
+    /// <summary>Under the hip, and as large as the body has grown or shrunk.</summary>
     private void PlaceShadow()
     {
         if (m_TransformShadow is not null)
@@ -214,6 +215,7 @@ public abstract partial class BaseModelView : Component
             Vector3 hip = transformHip.Position;
             m_TransformShadow.Position = new Vector3(hip.X, 0, hip.Z);
             m_TransformShadow.Rotation = Transform.Rotation;
+            m_TransformShadow.LocalScale = new Vector3(look.shadowScale.X, 1, look.shadowScale.Y) * transformHip.WorldScale.X;
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class MonsterSearch
         {
             if (monsters.Get(uniqId) is null && game.GetMonsterWork(uniqId) is { } work)
             {
-                Vector3? free = CityBlockManager.instance?.GetFreePosition(work.cityBlockUniqId);
+                Vector3? free = CityBlockManager.instance?.GetFreePosition(work.cityBlockUniqId, work.data.colliderRadius);
                 Show(monsters, work, free ?? new Vector3(chosen.positionXZ.X, 0, chosen.positionXZ.Y));
             }
         }

@@ -52,16 +52,20 @@ public sealed class ResultProductionTests : DialogTest
         Assert.Single(Errors);
     }
 
-    [Fact]
-    public void ANewLevelShowsWhatHasGrownUntilItIsClosed()
+    /// <summary>A level that comes on the map is shown before the server has told what the player is like with it.</summary>
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(300)]
+    public void ANewLevelShowsWhatHasGrownUntilItIsClosed(int knownLvExp)
     {
+        int maxHp = GameWork.instance!.playerWork!.maxHpWithoutOverride;
+        GameWork.instance.ReflectPlayer(new Player { id = "1", name = "Aoi", skinId = 109010101, lvExp = knownLvExp, rankExp = "200", pendingRankExp = "0" });
         LvupProduction.Show(300, 1000, Tell("click"), Tell("end"));
         Wait(1);
         Assert.Null(GameObject.Find("CloseButton"));
         WaitFor("CloseButton");
-        PlayerWork player = GameWork.instance!.playerWork!;
         Assert.Equal(("Lv 2", "Lv 4"), (Read("Level/Before"), Read("Level/After")));
-        Assert.Equal(($"{player.maxHpWithoutOverride - 11}", $"{player.maxHpWithoutOverride}"), (Read("Hp/Before"), Read("Hp/After")));
+        Assert.Equal(($"{maxHp - 11}", $"{maxHp}"), (Read("Hp/Before"), Read("Hp/After")));
         LvupProduction production = OpenDialogs.Single().GetComponent<LvupProduction>()!;
         production.OnClickClose();
         production.OnClickClose();

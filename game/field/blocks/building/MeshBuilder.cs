@@ -28,7 +28,7 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         ReadOnlySpan<Type> kinds =
         [
             typeof(CityBlockGroundRenderer), typeof(CityBlockOutlineRenderer), typeof(CityBlockPropRenderer), typeof(CityBlockSelectedRenderer),
-            typeof(CommonBlockGroundRenderer), typeof(CommonBlockRoundEdgeRenderer), typeof(CommonBlockSimpleEdgeRenderer),
+            typeof(CityBlockLampRenderer), typeof(CommonBlockGroundRenderer), typeof(CommonBlockRoundEdgeRenderer), typeof(CommonBlockSimpleEdgeRenderer),
         ];
         foreach (Type kind in kinds)
         {

@@ -4,24 +4,25 @@ using Fwk.Math;
 
 namespace App.Field.Maps;
 
-/// <summary>What stands on a block. Monsters keep so far from its middle that neither touches the other.</summary>
+/// <summary>What stands on a block, as circles that nobody's own circle touches.</summary>
 internal sealed class BlockObstacles
 {
-    public const float PropRoom = 7.5f;
-    public const float BoxRoom = 9;
-    public const float ShopRoom = 13;
+    public const float PropRadius = 5;
+    public const float BoxRadius = 5;
+    public const float ShopRadius = 9;
 
-    private readonly List<(Vector3 Place, float SqrRoom)> m_List = [];
+    private readonly List<(Vector3 Place, float Radius)> m_List = [];
 
     public void Clear() => m_List.Clear();
 
-    public void Add(Vector3 place, float room) => m_List.Add((place, room * room));
+    public void Add(Vector3 place, float radius) => m_List.Add((place, radius));
 
-    /// <summary>Whether one can go straight from a point to another. Who is too near to something may still leave it.</summary>
-    public bool IsFree(Vector3 from, Vector3 to)
+    /// <summary>Whether somebody as wide as that can go straight from a point to another. Who is too near to something may still leave it.</summary>
+    public bool IsFree(Vector3 from, Vector3 to, float radius)
     {
-        foreach ((Vector3 place, float sqrRoom) in m_List)
+        foreach ((Vector3 place, float own) in m_List)
         {
+            float sqrRoom = (own + radius) * (own + radius);
             float nearest = CollisionUtilities.SqrDistancePointSegmentXZ(place, from, to);
             if (nearest < sqrRoom && nearest < CollisionUtilities.SqrDistancePointSegmentXZ(place, from, from) - 0.01f)
             {
@@ -32,17 +33,15 @@ internal sealed class BlockObstacles
         return true;
     }
 
-    /// <summary>Whether one can stand at a point.</summary>
-    public bool IsFree(Vector3 point)
+    /// <summary>How wide somebody may be who stands at a point.</summary>
+    public float GetRoom(Vector3 point)
     {
-        foreach ((Vector3 place, float sqrRoom) in m_List)
+        float room = float.MaxValue;
+        foreach ((Vector3 place, float own) in m_List)
         {
-            if (CollisionUtilities.SqrDistancePointSegmentXZ(place, point, point) < sqrRoom)
-            {
-                return false;
-            }
+            room = float.Min(room, float.Sqrt(CollisionUtilities.SqrDistancePointSegmentXZ(place, point, point)) - own);
         }
 
-        return true;
+        return room;
     }
 }

@@ -40,10 +40,11 @@ public sealed partial class CityBlock
         return nearest < float.MaxValue ? float.Sqrt(nearest) : 0;
     }
 
-    /// <summary>The place nearest to the block's middle where one stands in nothing; the middle itself when all is full.</summary>
-    public Vector3 GetFreePosition()
+    /// <summary>The place nearest to the block's middle where somebody as wide as that stands in nothing; where it's widest when there is none.</summary>
+    public Vector3 GetFreePosition(float radius)
     {
         FindObstacles();
+        (Vector3 Place, float Room) best = (position, 0);
         for (int ring = 0; ring < kRings; ring++)
         {
             int ways = Math.Max(6 * ring, 1);
@@ -51,18 +52,25 @@ public sealed partial class CityBlock
             {
                 (float sin, float cos) = MathF.SinCos(way * MathF.Tau / ways);
                 Vector3 place = position + (new Vector3(sin, 0, cos) * (ring * kRing));
-                if (s_Obstacles.IsFree(place) && !IsAtEdge(place) && IsInside(place))
+                float room = s_Obstacles.GetRoom(place);
+                if (room > best.Room && !IsAtEdge(place) && IsInside(place))
                 {
-                    return place;
+                    best = (place, room);
+                    if (room >= radius)
+                    {
+                        return place;
+                    }
                 }
             }
         }
 
-        return position;
+        return best.Place;
     }
 
     /// <summary>Somewhere on the block, to where one can go straight from a point: the block's middle when that lies outside, itself when all ways are blocked.</summary>
-    public Vector3 GetRandomPosition(Vector3 from)
+    /// <param name="from">The point.</param>
+    /// <param name="radius">How wide whoever goes there is.</param>
+    public Vector3 GetRandomPosition(Vector3 from, float radius)
     {
         FindObstacles();
         if (!IsInside(from))
@@ -85,7 +93,7 @@ public sealed partial class CityBlock
             Vector3 step = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * distance;
             for (int i = 0; i < kTries; i++, step /= 2)
             {
-                if (!IsCrossed(from, from + step) && !IsAtEdge(from + step) && s_Obstacles.IsFree(from, from + step))
+                if (!IsCrossed(from, from + step) && !IsAtEdge(from + step) && s_Obstacles.IsFree(from, from + step, radius))
                 {
                     return from + step;
                 }
@@ -119,18 +127,18 @@ public sealed partial class CityBlock
             builder.AddEdges(s_RimEdges);
             for (int i = 0; i < builder.propPlaces.Count; i++)
             {
-                s_Obstacles.Add(builder.propPlaces[i] + builder.Transform.Position, BlockObstacles.PropRoom);
+                s_Obstacles.Add(builder.propPlaces[i] + builder.Transform.Position, BlockObstacles.PropRadius);
             }
         }
 
         if (placeUniqId.Length > 0)
         {
-            s_Obstacles.Add(position, BlockObstacles.ShopRoom);
+            s_Obstacles.Add(position, BlockObstacles.ShopRadius);
         }
 
         if (TreasureBoxObjectManager.instance?.Get(uniqId) is { } box)
         {
-            s_Obstacles.Add(box.position, BlockObstacles.BoxRoom);
+            s_Obstacles.Add(box.position, BlockObstacles.BoxRadius);
         }
     }
 

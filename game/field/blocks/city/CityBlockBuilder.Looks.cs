@@ -17,6 +17,11 @@ public sealed partial class CityBlockBuilder
     private bool m_IsMoving = true;
     private bool m_WasRemoteMode;
 
+    /// <summary>What its street lamps show.</summary>
+    private bool m_IsNight;
+    private bool m_IsNear = true;
+    private bool m_HasRoom = true;
+
     public bool isGroundVisible => m_BlockGroundRendererList.Count > 0 && m_BlockGroundRendererList[0].isVisible;
 
     public bool isOutlineVisible => m_BlockOutlineRendererList.Count > 0 && m_BlockOutlineRendererList[0].isVisible;
@@ -84,6 +89,9 @@ public sealed partial class CityBlockBuilder
         {
             selected.SetEnvironment(texture);
         }
+
+        m_IsNight = Environments.Environment.instance is { type: EnvironmentType.Nighttime };
+        ShowLamps();
     }
 
     public void SetRemoteModeParameters(bool value)
@@ -112,10 +120,20 @@ public sealed partial class CityBlockBuilder
         m_EdgeMode = value;
     }
 
-    /// <summary>Hides its props while another screen needs the room.</summary>
-    public void SetVisibleOfBattle(bool value) => m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.Battle, value);
+    /// <summary>Hides its props and lamps while another screen needs the room.</summary>
+    public void SetVisibleOfBattle(bool value)
+    {
+        m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.Battle, value);
+        m_HasRoom = value;
+        ShowLamps();
+    }
 
-    public void SetVisibleOfZoomLevel(bool prop) => m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.ZoomLevel, prop);
+    public void SetVisibleOfZoomLevel(bool prop)
+    {
+        m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.ZoomLevel, prop);
+        m_IsNear = prop;
+        ShowLamps();
+    }
 
     /// <summary>Something of it has to be shown in the next frame.</summary>
     public void OnLookChanged() => m_IsMoving = true;
@@ -155,5 +173,13 @@ public sealed partial class CityBlockBuilder
         }
 
         m_IsMoving |= m_PropBuilder.UpdateRenderer(updateParameters);
+    }
+
+    private void ShowLamps()
+    {
+        foreach (CityBlockLampRenderer lamps in m_LampRendererList)
+        {
+            lamps.Show(m_IsNight, m_IsNear, m_HasRoom);
+        }
     }
 }

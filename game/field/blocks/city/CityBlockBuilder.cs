@@ -19,6 +19,7 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
     private readonly List<CityBlockGroundRenderer> m_BlockGroundRendererList = [];
     private readonly List<CityBlockOutlineRenderer> m_BlockOutlineRendererList = [];
     private readonly List<CityBlockSelectedRenderer> m_BlockSelectedRendererList = [];
+    private readonly List<CityBlockLampRenderer> m_LampRendererList = [];
     private readonly List<MeshBuilder.MeshData> m_GroundMeshDataList = [];
     private readonly List<MeshBuilder.MeshData> m_OutlineMeshDataList = [];
     private readonly CityBlockPropBuilder m_PropBuilder;
@@ -95,6 +96,8 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
         meshBuilder.CreateMeshOfGrounds(
             m_GroundMeshDataList, m_BlockColliderList, m_BlockGroundRendererList, m_BlockSelectedRendererList, plan, m_RemoteViewType, Transform);
         meshBuilder.CreateMeshOfOutlines(m_OutlineMeshDataList, m_BlockOutlineRendererList, plan, Transform, m_Rect, OutlineWidth);
+        meshBuilder.CreateMeshOfLamps(m_LampRendererList, plan, Transform, m_Rect);
+        ShowLamps();
         OnLookChanged();
 
         (Action? buildProps, m_DelayPropBuild) = (m_DelayPropBuild, null);
@@ -181,6 +184,7 @@ public sealed partial class CityBlockBuilder : Component, IBlock, IBuilder
             meshBuilder.DestroyMesh(m_BlockGroundRendererList);
             meshBuilder.DestroyMesh(m_BlockOutlineRendererList);
             meshBuilder.DestroyMesh(m_BlockSelectedRendererList);
+            meshBuilder.DestroyMesh(m_LampRendererList);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace App.Field;
 /// <content>Which blocks and places are there: of each level the tiles around the camera, while the level shows.</content>
 public sealed partial class MapManager
 {
-    /// <summary>Seen from farther than that, the tiles are those of another place.</summary>
+    /// <summary>What moves farther in a frame has jumped to another place. Where the map is drawn smaller it goes by what is seen of the way.</summary>
     private const float kJumpDistance = 100;
 
     /// <summary>How many tiles off the camera one still counts: these are the four that are nearest.</summary>
@@ -52,9 +52,10 @@ public sealed partial class MapManager
     {
         Vector3 target = (camera.root.Position + camera.rootRelativePosition) with { Y = 0 };
         Vector3 delta = m_LoadBasePositionPre - target;
-        if (delta.Length() > kJumpDistance)
+        float jumpDistance = kJumpDistance / m_ZoomBaseScale_Total;
+        if (delta.Length() > jumpDistance)
         {
-            m_LoadBasePositionPre = target + (Vector3.Normalize(delta) * kJumpDistance * 0.9f);
+            m_LoadBasePositionPre = target + (Vector3.Normalize(delta) * jumpDistance * 0.9f);
         }
         else
         {

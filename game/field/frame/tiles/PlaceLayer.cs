@@ -46,7 +46,12 @@ internal sealed class PlaceLayer(Component owner)
 
         foreach (Place place in tile.Places)
         {
-            if (database.GetBlockPlace(place.TypeId) is { } function && place.Point is { } point)
+            if (place.Point is not { } point)
+            {
+                continue;
+            }
+
+            if (database.GetBlockPlace(place.TypeId) is { } function)
             {
                 CityBlockPlaceManager.instance?.AddPlace(place.Id, place.Name, function.placeFunction, new Vector2d(point.Lat, point.Lng));
             }

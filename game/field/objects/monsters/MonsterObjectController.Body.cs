@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 
@@ -6,6 +7,9 @@ namespace App.Field.Objects;
 // What the body does; nothing while it isn't there. Of several that stand in one place only one shows.
 public sealed partial class MonsterObjectController
 {
+    /// <summary>In km/h for each unit a second of its own speed: on the middle of a way it's half as fast again as on all of it.</summary>
+    private const float kTopSpeed = 3.6f * 1.5f;
+
     /// <summary>The colliders of those that stand here and go before it.</summary>
     private readonly HashSet<Collider> m_Others = new(4);
     private bool m_ForceHide;
@@ -62,11 +66,12 @@ public sealed partial class MonsterObjectController
         UpdateForceHide();
     }
 
+    /// <summary>Its steps grow and shrink as its speed does, or its feet would slide where it sets off and where it arrives.</summary>
     protected override void SetFloatForSpeed(float ratio)
     {
         if (is3D)
         {
-            m_View!.SetFloatForSpeed(ratio);
+            m_View!.SetFloatForSpeed(MathF.Min(ratio * speedKPH / (MathF.Max(moveSpeed, 1) * kTopSpeed), 1));
         }
     }
 

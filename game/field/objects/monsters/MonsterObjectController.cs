@@ -25,6 +25,9 @@ public sealed partial class MonsterObjectController : RigidbodyController, IFiel
 
     public bool isBoss => m_IsBoss;
 
+    /// <summary>How far its body reaches to each side.</summary>
+    public float radius => GameWork.instance?.GetMonsterWork(m_UniqId)?.data.colliderRadius ?? 0;
+
     public Vector3 lookPosition => is3D ? m_View!.transformTop.Position : Transform.Position;
 
     public void Initialize(string uniqId, int modelSize, int priority, bool isBoss, float moveSpeed, Vector3 position)

@@ -89,15 +89,17 @@ public sealed class LvupProduction : Production
         m_NextLvExp.Content = Write((Database.instance?.GetPlayerLevel(after.lv + 1)?.lvExp ?? afterExp) - afterExp);
         if (GameWork.instance?.playerWork is { } player)
         {
-            ShowState(m_BeforeState, player, before, after);
-            ShowState(m_AfterState, player, after, after);
+            // A level that has come just now isn't in the player's values yet.
+            PlayerLevel present = WorkUtilities.FindLevel(player.lvExp);
+            ShowState(m_BeforeState, player, before, present);
+            ShowState(m_AfterState, player, after, present);
         }
 
         m_OnClickClose = onClickClose;
         Setup(onFinish, "ME_RANK_UP");
     }
 
-    /// <summary>The player has the values of the new level; those of another differ as the levels do.</summary>
+    /// <summary>The player has the values of his present level; those of another differ as the levels do.</summary>
     private static void ShowState(Text[] texts, PlayerWork player, PlayerLevel level, PlayerLevel present)
     {
         texts[0].Content = TextTag.Replace(texts[0], LocalizeManager.instance?.GetClientText("SYSTEM_STATUS_LEVEL") + Write(level.lv));

@@ -16,7 +16,7 @@ public sealed class MaintenanceWindow : Component
     private Action? m_OnClickReturn;
 
     public static void Show(string message, Action? onClickReturn) =>
-        Dialogs.Load<MaintenanceWindow>("Prefabs/UI/MaintenanceWindow", UIRoot.Foreground, window => window.Setup(message, onClickReturn));
+        Dialogs.Load<MaintenanceWindow>("Prefabs/UI/MaintenanceWindow", UIRoot.System, window => window.Setup(message, onClickReturn));
 
     public void OnClickReturn()
     {

@@ -52,7 +52,7 @@ public sealed partial class AgentMotionMaking
     /// <summary>It shows itself off before it goes on.</summary>
     private sealed class SSearchLocation(MonsterObjectController controller, AgentWorkingMemory workingMemory) : SBTimer
     {
-        public override void End() => workingMemory.LookForPositionByRandom(controller.position);
+        public override void End() => workingMemory.LookForPositionByRandom(controller.position, controller.radius);
 
         protected override float GetThresholdTime() => controller.SetAppeal1();
     }

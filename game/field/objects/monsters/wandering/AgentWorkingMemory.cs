@@ -17,7 +17,8 @@ public sealed class AgentWorkingMemory(string cityBlockUniqId, float radius)
 
     /// <summary>Somewhere on its block, or else around its centre.</summary>
     /// <param name="position">Where it stands.</param>
-    public void LookForPositionByRandom(Vector3 position)
+    /// <param name="width">How far its body reaches to each side.</param>
+    public void LookForPositionByRandom(Vector3 position, float width)
     {
         if (cityBlockUniqId.Length == 0)
         {
@@ -29,7 +30,7 @@ public sealed class AgentWorkingMemory(string cityBlockUniqId, float radius)
         else
         {
             m_TargetPosition = CityBlockManager.instance is { } blocks && blocks.Exists(cityBlockUniqId)
-                ? blocks.GetRandomPosition(cityBlockUniqId, position) : position;
+                ? blocks.GetRandomPosition(cityBlockUniqId, position, width) : position;
         }
     }
 }
