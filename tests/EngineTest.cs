@@ -56,6 +56,8 @@ public abstract class EngineTest : IDisposable
         }
     }
 
+    protected virtual void StepUntil(Func<bool> condition) => Host.StepUntil(condition);
+
     private void DeleteFolder()
     {
         for (int tries = 1; ; tries++)

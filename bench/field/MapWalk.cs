@@ -11,6 +11,7 @@ using App.Field.Maps;
 using App.General;
 using App.Work;
 using Engine;
+using Tests;
 
 namespace Bench;
 
@@ -23,7 +24,7 @@ internal static class MapWalk
     public static IEnumerable<Figure> Measure()
     {
         using MapWindow map = new();
-        Tests.MasterTables.StepUntil(map.Host, () => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
+        map.Host.StepUntil(() => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == Images);
 
         // Slow enough to stay on these images for all of the measurement.
         CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Values.Single().Move(new Vector3(30, 0, 0), 1000);

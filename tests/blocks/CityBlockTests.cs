@@ -24,7 +24,7 @@ public sealed class CityBlockTests : LifeTest
     public CityBlockTests()
     {
         MasterTables.Load(Host);
-        MasterTables.StepUntil(Host, static () => BlockResourceManager.instance!.ready);
+        StepUntil(static () => BlockResourceManager.instance!.ready);
         m_Block.InitializeBlock("1", new TileBlock { BlockId = "1" });
         m_Block.onPointerClick = (_, _) => m_Clicks.Add("click");
         m_Block.onPointerLongClick = (_, _) => m_Clicks.Add("long");

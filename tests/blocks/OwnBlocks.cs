@@ -48,7 +48,7 @@ internal static class OwnBlocks
             }
         }
 
-        MasterTables.StepUntil(host, () => blocks.Values.All(static block => block.builderDictionary.Values.All(static builder => builder.ready)));
+        host.StepUntil(() => blocks.Values.All(static block => block.builderDictionary.Values.All(static builder => builder.ready)));
         return [.. blocks.Values];
     }
 

@@ -44,7 +44,7 @@ public sealed class DatabaseTests : EngineTest, IDisposable
         Source source = new();
         Database store = Begin(source);
 
-        MasterTables.StepUntil(Host, () => store.ready);
+        StepUntil(() => store.ready);
         Assert.Empty(source.Requests);
         Assert.NotEmpty(store.skinDictionary!);
     }

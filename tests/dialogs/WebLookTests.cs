@@ -30,7 +30,7 @@ public sealed class WebLookTests : WindowTest
     private void Show(string name, string language, System.Action show)
     {
         show();
-        MasterTables.StepUntil(Host, () => GameObject.Find("BrowserButton") is not null);
+        StepUntil(() => GameObject.Find("BrowserButton") is not null);
         Host.Sprites.Finish();
         Step(2);
         Draw($"web-{name}-{language}");

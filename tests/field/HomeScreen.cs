@@ -23,7 +23,7 @@ internal static class HomeScreen
         GameWork.UpdateRequest marks = GameWork.instance.GetUpdateRequest();
         Array.ForEach(marks.GetType().GetFields(), mark => mark.SetValue(marks, false));
         SequenceManager.instance!.RequestChange("Home", false);
-        MasterTables.StepUntil(host, () => MapManager.instance is { zoomLevel: > 0 });
+        host.StepUntil(() => MapManager.instance is { zoomLevel: > 0 });
         for (int i = 0; i < 20; i++)
         {
             host.Step();

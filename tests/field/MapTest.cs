@@ -47,8 +47,6 @@ public abstract class MapTest : EngineTest, IDisposable
         Dispose();
     }
 
-    protected void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
-
     /// <summary>Every image of the ground is one and the same; there are no blocks and no places.</summary>
     private protected static Answer Answer(Asked asked) =>
         asked.Url.StartsWith("/maps/", StringComparison.Ordinal) ? new Answer(200, s_Image)

@@ -136,7 +136,7 @@ public sealed class EffectTests : LifeTest
     {
         bool isLoaded = false;
         EffectManager.LoadEffect([name, name], () => isLoaded = true);
-        MasterTables.StepUntil(Host, () => isLoaded);
+        StepUntil(() => isLoaded);
     }
 
     private void Wait(float seconds)

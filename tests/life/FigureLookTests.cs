@@ -51,7 +51,7 @@ public sealed class FigureLookTests : WindowTest
                 }
             }
 
-            MasterTables.StepUntil(Host, () => views.TrueForAll(static view => view.isInitialized && view.actionDataContent is not null));
+            StepUntil(() => views.TrueForAll(static view => view.isInitialized && view.actionDataContent is not null));
             Do(4, "DEATH");
             Wait(0.8f);
             Do(2, "APPEAL");
@@ -88,7 +88,7 @@ public sealed class FigureLookTests : WindowTest
                 }
             }
 
-            MasterTables.StepUntil(Host, () => views.TrueForAll(static view => view.isInitialized));
+            StepUntil(() => views.TrueForAll(static view => view.isInitialized));
             foreach (CharacterModelView view in views)
             {
                 switch (view.uniqId[^1])

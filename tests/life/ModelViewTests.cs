@@ -57,7 +57,7 @@ public sealed class ModelViewTests : LifeTest
         foreach (MonsterData monster in m_Monsters)
         {
             MonsterModelView view = Create("1", monster);
-            MasterTables.StepUntil(Host, () => view.actionDataContent is not null);
+            StepUntil(() => view.actionDataContent is not null);
             Step(2);
             Transform shadow = GameObject.Find("Shadow(Clone)")!.Transform;
             Vector3 size = shadow.LocalScale;
@@ -65,7 +65,7 @@ public sealed class ModelViewTests : LifeTest
             bool isOver = false;
             view.GameObject.GetComponent<App.ActionData.Player>()!.onFinish = () => isOver = true;
             view.PlayAction("DEATH");
-            MasterTables.StepUntil(Host, () => isOver);
+            StepUntil(() => isOver);
             Assert.True(shadow.LocalScale.X == 0, $"{monster.id} still lies there");
             MonsterModelManager.instance!.Release("1");
             Create("1", monster);
@@ -82,7 +82,7 @@ public sealed class ModelViewTests : LifeTest
         List<string> lines = [];
         Log.Written += Hear;
         TreasureBoxModelView box = TreasureBoxModelManager.instance!.Create("1", "", 123)!;
-        MasterTables.StepUntil(Host, () => box.bodyRenderer is not null);
+        StepUntil(() => box.bodyRenderer is not null);
         Log.Written -= Hear;
         Assert.Single(lines);
 
@@ -105,7 +105,7 @@ public sealed class ModelViewTests : LifeTest
     public void FeetDontSlide(float speed)
     {
         CharacterModelView person = CharacterModelManager.instance!.Create("1", "", 109010101)!;
-        MasterTables.StepUntil(Host, () => person.isInitialized);
+        StepUntil(() => person.isInitialized);
         Transform[] feet = [person.Transform.FindRecursively("foot_L")!, person.Transform.FindRecursively("foot_R")!];
         person.SetFloatForSpeed(speed);
         Host.Step(1);
@@ -165,7 +165,7 @@ public sealed class ModelViewTests : LifeTest
     private MonsterModelView Create(string id, MonsterData monster)
     {
         MonsterModelView view = MonsterModelManager.instance!.Create(id, "", monster, "")!;
-        MasterTables.StepUntil(Host, () => view.isInitialized);
+        StepUntil(() => view.isInitialized);
         return view;
     }
 

@@ -22,7 +22,7 @@ public sealed class ConnectingIconTests : WindowTest
         AnyRequest request = new();
         request.Get();
         Assert.Equal(0, GetAlpha());
-        MasterTables.StepUntil(Host, () => request.done);
+        StepUntil(() => request.done);
         Assert.Null(GameObject.Find("ConnectingIcon"));
 
         request.resource = "long";

@@ -252,8 +252,6 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         Assert.True(ConnectionManager.instance!.active);
     }
 
-    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
-
     private sealed class Browser : IBrowser
     {
         public List<string> Opened { get; } = [];

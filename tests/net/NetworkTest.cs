@@ -29,6 +29,4 @@ public abstract class NetworkTest : EngineTest, IDisposable
         Dispose();
     }
 
-    /// <summary>Steps frames until something has happened; fails the test when it doesn't within ten seconds.</summary>
-    protected void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 }

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using App.General;
@@ -83,8 +82,6 @@ public sealed class PhotoLookTests : WindowTest
         Assert.True(left > 0 && right < Width - 1 && bottom > 0 && top < Height - 1, $"The figure reaches from {left}, {bottom} to {right}, {top}.");
         Assert.InRange((left + right) / 2, Width / 3, Width * 2 / 3);
     }
-
-    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 
     private Texture GetPhoto(string name) => Host.FindShown(name + "/Picture").GetComponent<RawImage>()!.Texture!;
 

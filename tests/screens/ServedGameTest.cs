@@ -38,12 +38,11 @@ public abstract class ServedGameTest : GameTest, IDisposable
     /// <summary>To the map as somebody who knows the game: it explains nothing there.</summary>
     protected void StepToFreeMap() => StartPlayer.GoToFreeMap(Host, StepUntil);
 
-    /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
-    protected void StepUntil(Func<bool> condition)
+    protected override void StepUntil(Func<bool> condition)
     {
         try
         {
-            MasterTables.StepUntil(Host, condition);
+            base.StepUntil(condition);
         }
         catch (TimeoutException)
         {

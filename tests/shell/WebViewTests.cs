@@ -98,7 +98,7 @@ public sealed class WebViewTests : DialogTest, IDisposable
     private void Open(string path)
     {
         NoticeWindow.Show(null, m_Server.Address + path, null, null);
-        MasterTables.StepUntil(Host, () => GameObject.Find("BrowserButton") is not null);
+        StepUntil(() => GameObject.Find("BrowserButton") is not null);
     }
 
     /// <summary>Taps the very letters.</summary>
@@ -113,7 +113,7 @@ public sealed class WebViewTests : DialogTest, IDisposable
     }
 
     private void WaitForText(string part) =>
-        MasterTables.StepUntil(Host, () => Texts.Any(text => text.Contains(part, StringComparison.Ordinal)));
+        StepUntil(() => Texts.Any(text => text.Contains(part, StringComparison.Ordinal)));
 
     private sealed class Browser(List<string> opened) : IBrowser
     {

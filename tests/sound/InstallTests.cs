@@ -124,5 +124,4 @@ public sealed class InstallTests : GameTest, IDisposable
 
     private string PathOf(string name) => FileSystemManager.GenerateInstallPath(m_Archives.Version, name);
 
-    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 }

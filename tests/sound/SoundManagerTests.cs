@@ -129,7 +129,7 @@ public sealed class SoundManagerTests : EngineTest, IDisposable
         m_Sounds.Initialize("KX.acf", ["CueSheet_System"]);
         bool isDone = false;
         m_Sounds.Install(() => isDone = true);
-        MasterTables.StepUntil(Host, () => isDone);
+        StepUntil(() => isDone);
     }
 
     private SoundSource Source(string name) => m_Kit.GameObject.GetComponentsInChildren<SoundSource>(true).First(source => source.GameObject.Name == name);

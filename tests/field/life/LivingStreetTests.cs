@@ -142,7 +142,7 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
             blocks.Create(ref ids, OwnBlocks.Fetch(client, coord), coord);
         }
 
-        MasterTables.StepUntil(Host, static () => !MeshBuilderDirector.instance!.isBusy);
+        StepUntil(static () => !MeshBuilderDirector.instance!.isBusy);
         List<string> near = [];
         blocks.GetBlockIdListOfMonsterEncounter(near, CameraController.instance!.root.Position, 300);
         MonsterData[] monsters = [.. m_Data.monsterDataDictionary!.Values.Where(static monster => monster.category == 0)];
@@ -153,7 +153,7 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
             MonsterEncounter.instance!.OnEncount(new Encount { blockId = near[i], type = EncountsType.Monster, ticket = "m" + near[i], obj = monster }, false);
         }
 
-        MasterTables.StepUntil(Host, static () => !MeshBuilderDirector.instance!.isBusy);
+        StepUntil(static () => !MeshBuilderDirector.instance!.isBusy);
 
         // It waits for an answer about rank bosses that doesn't come here.
         MonsterSearch.instance!.Activate(MonsterSearch.Activation.All);

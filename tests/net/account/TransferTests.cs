@@ -133,8 +133,6 @@ public sealed class TransferTests : DialogTest, IDisposable
 
     private static Answer Page(string html) => new(200, html) { Headers = { ["Content-Type"] = "text/html; charset=utf-8" } };
 
-    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
-
     private void WaitForWebPage() => StepUntil(() => GameObject.Find("WebView")?.GetComponentInChildren<InputField>() is not null && !IsBlocked);
 
     /// <summary>The button is there and nothing lies over it any more.</summary>

@@ -62,8 +62,6 @@ public sealed class KilledServerTests : GameTest, IDisposable
         Assert.True(m_Sold > 0, "Nothing was sold.");
     }
 
-    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
-
     /// <summary>Sells a potion, buys new ones, or buys the walk stones for them.</summary>
     private void Trade()
     {

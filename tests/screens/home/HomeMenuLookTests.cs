@@ -1,4 +1,3 @@
-using System;
 using System.Threading;
 using App.General;
 using App.Network;
@@ -101,5 +100,4 @@ public sealed class HomeMenuLookTests : WindowTest
         }
     }
 
-    private void StepUntil(Func<bool> condition) => MasterTables.StepUntil(Host, condition);
 }
