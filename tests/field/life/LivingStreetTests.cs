@@ -6,6 +6,7 @@ using System.Net.Http;
 using System.Numerics;
 using App.Data;
 using App.Field;
+using App.Field.Icons;
 using App.Field.Maps;
 using App.Field.Objects;
 using App.Field.Timeline;
@@ -67,6 +68,7 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
         CameraController.instance.SetZoomLevelIndex(CameraController.instance.maxZoomLevelIndex - 4);
         Step(20);
         Draw("street-above");
+        Assert.True(CharacterIconManager.instance!.Get(CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Keys.Single())!.isVisible);
         Assert.Empty(Errors);
     }
 
