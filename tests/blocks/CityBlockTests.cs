@@ -154,10 +154,17 @@ public sealed class CityBlockTests : LifeTest
         m_Block.SetVisibleOfBattle(true);
         Assert.All(Props(), static one => Assert.True(one.isVisible && one.Transform.LocalScale == Vector3.One));
 
+        float height = Height();
+        Assert.All(m_Block.builderDictionary.Values, static builder => builder.SetVisibleOfZoomLevel(false));
+        Assert.True(Height() < height / 5, "from above they are prints on the ground");
+        Assert.All(Props(), static one => Assert.True(one.isVisible));
+
         m_Block.SetGroundAndPropParameters(0, 0, 0, false, false, false);
         Frames(1);
         Assert.Empty(Props());
         Assert.Empty(Errors);
+
+        float Height() => Props()[0].GameObject.GetComponent<MeshRenderer>()!.Mesh!.GetVertices().Max(static corner => corner.Y);
     }
 
     /// <summary>Each side is 200 long, two of them lie in both tiles.</summary>

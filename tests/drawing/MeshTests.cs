@@ -29,6 +29,15 @@ public sealed class MeshTests : ContentTest
     }
 
     [Fact]
+    public void FlattenedItShowsWhatIsSeenFromAbove()
+    {
+        Mesh tree = Host.Content.Load<Mesh>("Prefabs/Tree")!;
+        Mesh flat = tree.Flatten(0.1f);
+        Assert.Equal((tree.GetVertices().Min(corner => corner.X), 0.6f), (flat.GetVertices().Min(corner => corner.X), flat.GetVertices().Max(corner => corner.Y)));
+        Assert.InRange(flat.TriangleCount, 1, tree.TriangleCount * 0.6f);
+    }
+
+    [Fact]
     public void ManyCopiesOfAMeshAreOneDrawWithTheirShadowsAndMoveWithTheirObject()
     {
         Camera camera = new GameObject("Camera").AddComponent<Camera>();

@@ -119,6 +119,9 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
 
         SaveRow("minutes-day", days);
         SaveRow("minutes-night", nights);
+        CameraController.instance!.SetZoomLevelIndex(CameraController.instance.maxZoomLevelIndex - 4);
+        Step(60);
+        Draw("town-above");
         Assert.Equal(5, MonsterObjectManager.instance!.activeUniqIdBlockDictionary.Count);
         Assert.Empty(Errors);
     }

@@ -30,7 +30,7 @@ public sealed class CityBlockPropBuilder : IBuilder
 
     public CityBlockPropBuilder(CityBlockBuilder behaviour) => m_Behaviour = behaviour;
 
-    /// <summary>All of them have to hold for props to show.</summary>
+    /// <summary>All of them have to hold for props to stand there.</summary>
     [Flags]
     public enum VisibleFlag
     {
@@ -41,6 +41,8 @@ public sealed class CityBlockPropBuilder : IBuilder
 
         /// <summary>No other screen needs the room.</summary>
         Battle = 2,
+
+        /// <summary>They are seen from the street. From above they are prints on the ground.</summary>
         ZoomLevel = 4,
         All = Activation | Battle | ZoomLevel,
     }
@@ -60,7 +62,9 @@ public sealed class CityBlockPropBuilder : IBuilder
     /// <summary>Where its props stand, from the tile's middle.</summary>
     public IReadOnlyList<Vector3> places => m_Places;
 
-    private bool isVisible => m_VisibleFlag == VisibleFlag.All;
+    private bool isVisible => (m_VisibleFlag | VisibleFlag.ZoomLevel) == VisibleFlag.All;
+
+    private bool isPrint => (m_VisibleFlag & VisibleFlag.ZoomLevel) == 0;
 
     /// <param name="prefabId">Which props; 0 for none.</param>
     /// <param name="location">Where the block's shop stands, if it has one.</param>
@@ -160,7 +164,7 @@ public sealed class CityBlockPropBuilder : IBuilder
         m_Behaviour.OnLookChanged();
         foreach (CityBlockPropRenderer renderer in m_RendererList)
         {
-            renderer.isVisible = isVisible;
+            renderer.Show(isVisible, isPrint);
         }
     }
 

@@ -13,11 +13,15 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
 {
     private const string FilePath = "Prefabs/Objects/BlockResourceSetting";
 
+    /// <summary>Enough for what lies on top of something to stay there.</summary>
+    private const float kPrintHeight = 0.12f;
+
     [Authored] private Event<BlockResourceManager> m_OnLoadComplete = new();
 
     private Texture[] m_GroundTextures = [];
     private Material[] m_PropMaterials = [];
     private ILookup<int, Mesh> m_PropMeshDictionary = Array.Empty<Mesh>().ToLookup(static _ => 0);
+    private Dictionary<Mesh, Mesh> m_PropPrintDictionary = [];
     private Dictionary<string, GameObject> m_RendererPrefabDictionary = [];
 
     /// <summary>There is no map before it is true.</summary>
@@ -36,9 +40,20 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
         return meshes.Length > 0 ? meshes[look % meshes.Length] : null;
     }
 
+    /// <summary>What is on the ground in place of a prop when it's seen from above.</summary>
+    public Mesh? GetPropPrint(Mesh prop) => m_PropPrintDictionary.GetValueOrDefault(prop);
+
     public GameObject? GetRendererPrefab(string name) => m_RendererPrefabDictionary.GetValueOrDefault(name);
 
     protected override void OnCreateSingleton() => Resource.Load<GameObject>(FilePath, OnLoaded);
+
+    protected override void OnDestroySingleton()
+    {
+        foreach (Mesh print in m_PropPrintDictionary.Values)
+        {
+            print.Destroy();
+        }
+    }
 
     private void OnLoaded(GameObject? loaded)
     {
@@ -50,6 +65,7 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
         m_GroundTextures = setting.groundTextures;
         m_PropMaterials = setting.propMaterials;
         m_PropMeshDictionary = setting.propMeshes.ToLookup(static mesh => int.Parse(mesh.Name.Split('_')[1], CultureInfo.InvariantCulture));
+        m_PropPrintDictionary = setting.propMeshes.ToDictionary(static mesh => mesh, static mesh => mesh.Flatten(kPrintHeight));
         m_RendererPrefabDictionary = setting.rendererPrefabs.ToDictionary(prefab => prefab.Name, StringComparer.Ordinal);
         ready = true;
         m_OnLoadComplete.Invoke(this);
