@@ -66,12 +66,15 @@ internal static class MasterTables
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
+    /// <summary>Without the collector, which comes the more often the more this program has done before.</summary>
     private static double Time(Action action)
     {
-        GC.Collect();
+        GC.TryStartNoGCRegion(200_000_000);
         long start = Stopwatch.GetTimestamp();
         action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        GC.EndNoGCRegion();
+        return time;
     }
 
     private static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);

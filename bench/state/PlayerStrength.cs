@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using App.Data;
 using App.Network.Entity.Player;
 using App.Work;
 using Engine;
@@ -19,7 +18,7 @@ internal static class PlayerStrength
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
         using EngineHost host = new(new EngineOptions { ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), DataFolder = folder, CacheFolder = folder });
-        LoadTables(host);
+        Tests.MasterTables.Load(host);
         PlayerWork player = new("player", "player");
         player.Build(Equipped());
         if (player.attackUI <= player.attackNoEquipment || player.defence <= player.defenceNoEquipment)
@@ -41,25 +40,6 @@ internal static class PlayerStrength
         }
 
         return GC.GetAllocatedBytesForCurrentThread() - before;
-    }
-
-    private static void LoadTables(EngineHost host)
-    {
-        Database.DebugSetting.useLocalMasterData = true;
-        Database.Create();
-        Database store = Database.instance!;
-        StepUntil(() => store.readyLocal);
-        store.LoadMasterData();
-        StepUntil(() => store.ready);
-        Database.DebugSetting.useLocalMasterData = false;
-
-        void StepUntil(Func<bool> condition)
-        {
-            while (!condition())
-            {
-                host.Step();
-            }
-        }
     }
 
     private static Player Equipped() => new()

@@ -11,6 +11,7 @@ using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
+using Tests;
 
 namespace Bench;
 
@@ -64,13 +65,9 @@ internal static class ItemLists
         using EngineHost host = new(new EngineOptions { ContentFolder = folder, DataFolder = Path.Combine(folder, "data"), CacheFolder = Path.Combine(folder, "cache"), LoadsOffFrame = true });
         host.Drawing.Painter = new MeshPainter();
         GameStart.Run(host);
-        Step(host, () => UIRoot.instance is not null);
+        host.StepUntil(() => UIRoot.instance is not null);
         GameObject.Find("Screens")?.SetActive(false);
-        Database.DebugSetting.useLocalMasterData = true;
-        Database.Create();
-        Step(host, () => Database.instance!.readyLocal);
-        Database.instance!.LoadMasterData();
-        Step(host, () => Database.instance.ready);
+        Tests.MasterTables.Load(host);
 
         Bag bag = GameObject.Instantiate(host.Content.Load<GameObject>("Prefabs/Bag")!, UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform).GetComponent<Bag>()!;
         host.Step(Frame);
@@ -120,15 +117,6 @@ internal static class ItemLists
         for (int i = 0; i < frames; i++)
         {
             host.Step(Frame);
-        }
-    }
-
-    private static void Step(EngineHost host, Func<bool> condition)
-    {
-        for (int i = 0; i < 10_000 && !condition(); i++)
-        {
-            host.Step(Frame);
-            Thread.Sleep(1);
         }
     }
 
