@@ -165,6 +165,7 @@ public sealed class Environment : SingletonBehaviour<Environment>
             SoundManager.instance.Play(GetFieldBgmSoundId(UserData.instance.fieldBGMSoundId), false);
         }
     }
+
     private void SetupSettings()
     {
         m_Settings?.Setup(m_Type, m_IsRemoteMode);

@@ -17,11 +17,6 @@ public sealed partial class CityBlockBuilder
     private bool m_IsMoving = true;
     private bool m_WasRemoteMode;
 
-    /// <summary>What its street lamps show.</summary>
-    private bool m_IsNight;
-    private bool m_IsNear = true;
-    private bool m_HasRoom = true;
-
     public bool isGroundVisible => m_BlockGroundRendererList.Count > 0 && m_BlockGroundRendererList[0].isVisible;
 
     public bool isOutlineVisible => m_BlockOutlineRendererList.Count > 0 && m_BlockOutlineRendererList[0].isVisible;
@@ -90,7 +85,6 @@ public sealed partial class CityBlockBuilder
             selected.SetEnvironment(texture);
         }
 
-        m_IsNight = Environments.Environment.instance is { type: EnvironmentType.Nighttime };
         ShowLamps();
     }
 
@@ -124,14 +118,12 @@ public sealed partial class CityBlockBuilder
     public void SetVisibleOfBattle(bool value)
     {
         m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.Battle, value);
-        m_HasRoom = value;
         ShowLamps();
     }
 
     public void SetVisibleOfZoomLevel(bool prop)
     {
         m_PropBuilder.SetVisible(CityBlockPropBuilder.VisibleFlag.ZoomLevel, prop);
-        m_IsNear = prop;
         ShowLamps();
     }
 
@@ -177,9 +169,10 @@ public sealed partial class CityBlockBuilder
 
     private void ShowLamps()
     {
+        bool isNight = Environments.Environment.instance is { type: EnvironmentType.Nighttime };
         foreach (CityBlockLampRenderer lamps in m_LampRendererList)
         {
-            lamps.Show(m_IsNight, m_IsNear, m_HasRoom);
+            lamps.Show(isNight, !m_PropBuilder.isPrint, m_PropBuilder.hasRoom);
         }
     }
 }

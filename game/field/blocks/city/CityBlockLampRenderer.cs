@@ -7,9 +7,6 @@ namespace App.Field.Maps;
 /// <summary>The street lamps along a city block, which shine by night. Where nothing stands on the blocks, as seen from above, each is a dot of light.</summary>
 public sealed class CityBlockLampRenderer : Component
 {
-    /// <summary>How far the haze lets their light through.</summary>
-    private const float kReach = 400;
-
     [Authored] private MeshRenderer m_Posts = null!;
     [Authored] private Underlay m_Shadow = null!;
     [Authored] private MeshRenderer m_Lights = null!;
@@ -30,7 +27,7 @@ public sealed class CityBlockLampRenderer : Component
     {
         m_Posts.Enabled = m_Shadow.Enabled = isNear && hasRoom;
         m_Lights.Mesh = isNear ? m_Pool : m_Dot;
-        m_Lights.Reach = isNear ? kReach : 0;
+        m_Lights.Reach = isNear ? CityBlockPropRenderer.kReach : 0;
         m_Lights.Enabled = isNight && hasRoom;
     }
 }

@@ -62,9 +62,13 @@ public sealed class CityBlockPropBuilder : IBuilder
     /// <summary>Where its props stand, from the tile's middle.</summary>
     public IReadOnlyList<Vector3> places => m_Places;
 
-    private bool isVisible => (m_VisibleFlag | VisibleFlag.ZoomLevel) == VisibleFlag.All;
+    /// <summary>It is seen from above.</summary>
+    public bool isPrint => (m_VisibleFlag & VisibleFlag.ZoomLevel) == 0;
 
-    private bool isPrint => (m_VisibleFlag & VisibleFlag.ZoomLevel) == 0;
+    /// <summary>No other screen needs the room.</summary>
+    public bool hasRoom => (m_VisibleFlag & VisibleFlag.Battle) != 0;
+
+    private bool isVisible => (m_VisibleFlag | VisibleFlag.ZoomLevel) == VisibleFlag.All;
 
     /// <param name="prefabId">Which props; 0 for none.</param>
     /// <param name="location">Where the block's shop stands, if it has one.</param>

@@ -8,7 +8,7 @@ namespace App.Field.Maps;
 public sealed class CityBlockPropRenderer : Component
 {
     /// <summary>From farther off, haze hides what stands there.</summary>
-    private const float kReach = 400;
+    public const float kReach = 400;
 
     private static readonly int s_PropLayer = Layers.Find("Prop");
 
