@@ -3,11 +3,12 @@ using System.Collections.Generic;
 using System.IO;
 using System.Threading;
 using App.General;
+using App.Network;
 using Engine;
 
 namespace Tests;
 
-/// <summary>Base of tests that need a running engine: a host without a window, its own empty data folder, and the log.</summary>
+/// <summary>Base of tests that need a running engine: a host without a window, its own empty data folder, no server yet, and the log.</summary>
 public abstract class EngineTest : IDisposable
 {
     /// <summary>Whoever fails in its constructor is never disposed; its host must not fail all later tests.</summary>
@@ -18,6 +19,7 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         s_Open?.Dispose();
+        NetworkConfig.Server = "";
         Log.Written += OnWritten;
         Host = NewHost();
     }

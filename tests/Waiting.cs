@@ -8,22 +8,37 @@ namespace Tests;
 /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
 internal static class Waiting
 {
-    private static readonly TimeSpan s_Patience = TimeSpan.FromMinutes(3);
-
     public static void StepUntil(this EngineHost host, Func<bool> condition)
     {
-        DateTime end = DateTime.UtcNow + s_Patience;
+        Patience patience = new();
         while (!condition())
         {
-            if (DateTime.UtcNow > end)
+            if (patience.IsOver)
             {
                 throw new TimeoutException();
             }
 
-            host.Step();
+            host.StepInTime();
+            Thread.Sleep(1);
+        }
+    }
 
-            // Requests give up by the game's clock, which runs far ahead of a busy machine's.
-            Thread.Sleep(IsAnswerLate() ? 5 : 1);
+    /// <summary>Requests give up by the game's clock, which runs far ahead of a busy machine's: here a late answer still gets time to come.</summary>
+    public static void StepInTime(this EngineHost host)
+    {
+        host.Step();
+        if (IsAnswerLate())
+        {
+            Thread.Sleep(5);
+        }
+    }
+
+    /// <summary>Plays on for a time, in steps of a twentieth of a second.</summary>
+    public static void PlayFor(this EngineHost host, float seconds)
+    {
+        for (float time = 0; time < seconds - 0.01f; time += 0.05f)
+        {
+            host.Step(0.05f);
         }
     }
 

@@ -98,6 +98,13 @@ internal static class Street
         }
 
         yield return new Figure("Street: milliseconds a frame", Sampling.Median(Enumerable.Range(0, 300).Select(_ => Frame()).ToArray()), 16);
+        double worked = ThreadTime.Milliseconds;
+        for (int i = 0; i < 100; i++)
+        {
+            Frame();
+        }
+
+        yield return new Figure("Street: milliseconds of that on the main thread", (ThreadTime.Milliseconds - worked) / 100, 8);
         yield return new Figure("Street: bytes allocated", Sampling.Allocated(() => Frame()), 0);
         Directory.Delete(folder, recursive: true);
 

@@ -2,7 +2,7 @@
 uniform sampler2D _MainTex;
 uniform vec4 _UVSelect = vec4(0);
 
-// The light of the time of day. By night colours keep their strength and go towards blue, instead of brown.
+// The light of the time of day. By night the white in a colour goes towards blue, and the rest keeps its strength.
 uniform vec4 _EnvColor = vec4(1);
 
 // While it spreads from a finger: the finger's place, then how far the white edge reaches, from its inner side to its outer one.
@@ -26,6 +26,7 @@ vec4 shade()
 
     // A sheet of paper has the same print wherever its block lies. A tile is a whole number of sheets wide: they go on from one to the next.
     vec3 day = texture(_MainTex, _UVSelect.xy + fract((world.xz - _UVSelect.zw) / 50.0) * 0.21 + 0.02).rgb;
-    vec3 night = mix(vec3(0.1, 0.2, 0.34), day * 1.333 - 0.333, 0.58) * _EnvColor.rgb / vec3(0.57, 0.63, 0.68);
+    vec3 white = vec3(min(day.r, min(day.g, day.b)));
+    vec3 night = (white * vec3(0.33, 0.39, 0.55) + (day - white) * 1.2) * _EnvColor.rgb / vec3(0.57, 0.63, 0.68);
     return vec4(inHaze(mix(day * _EnvColor.rgb, night, clamp(3.2 - _EnvColor.r * 4.0, 0.0, 1.0))), 1);
 }

@@ -3,7 +3,8 @@ uniform vec4 _Color = vec4(1);
 
 vec4 shade()
 {
-    return vec4((_Color.rgb * 0.72 + vec3(0.01, 0.02, 0.03)) * sceneLight, 1);
+    vec3 white = vec3(min(_Color.r, min(_Color.g, _Color.b)));
+    return vec4((white * sceneLight + _Color.rgb - white) * 0.72 + vec3(0.01, 0.02, 0.03) * sceneLight, 1);
 }
 
 #pragma corners

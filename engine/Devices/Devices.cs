@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 
 namespace Engine;
@@ -9,6 +10,7 @@ public sealed class Devices
     private readonly HeldPhone m_Phone;
     private readonly StreetCameras m_Cameras;
     private readonly Mishaps m_Mishaps;
+    private readonly PretendStore m_Store;
 
     internal Devices(InputSystem input, Preferences preferences, EngineOptions options)
     {
@@ -22,6 +24,7 @@ public sealed class Devices
         Permissions permissions = new();
         Permissions = permissions;
         m_Mishaps = new Mishaps(input, Walker, permissions);
+        Store = m_Store = new PretendStore(preferences);
     }
 
     /// <summary>For development: F6 refuses the player's place and grants it again, F7 loses the signal and finds it, F8 jumps.</summary>
@@ -51,6 +54,11 @@ public sealed class Devices
     public IBrowser Browser { get; set; } = new SystemBrowser();
 
     public IAttribution Attribution { get; set; } = new NoAttribution();
+
+    public IStore Store { get; set; }
+
+    /// <summary>Where a product of the pretend store is paid, or left. Without one nothing is sold.</summary>
+    public Action<string, Action<Payment>>? Till { get => m_Store.Till; set => m_Store.Till = value; }
 
     public ISystemBars SystemBars { get; set; } = new NoSystemBars();
 

@@ -4,4 +4,7 @@ namespace Engine;
 public interface IClipboard
 {
     void SetText(string text);
+
+    /// <summary>Empty when there is none.</summary>
+    string GetText();
 }

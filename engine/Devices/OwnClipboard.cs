@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Without a window texts stay in the program.</summary>
 internal sealed class OwnClipboard : IClipboard
 {
-    public string Text { get; private set; } = "";
+    private string m_Text = "";
 
-    public void SetText(string text) => Text = text;
+    public void SetText(string text) => m_Text = text;
+
+    public string GetText() => m_Text;
 }

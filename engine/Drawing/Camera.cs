@@ -59,8 +59,8 @@ public sealed class Camera : Component
     /// <summary>The part of the play area that it draws into, from (0, 0) to (1, 1); textures are always filled.</summary>
     public Rect Area { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>The size of its picture in pixels.</summary>
-    public Vector2 PixelSize => Target.IsNull() ? EngineHost.Current.Screen.Size * Area.Size : new Vector2(Target.Width, Target.Height);
+    /// <summary>The size of its picture in pixels, those of the screen where a texture stands for it.</summary>
+    public Vector2 PixelSize => Target.IsNull() ? EngineHost.Current.Screen.Size * Area.Size : new Vector2(Target.Width, Target.Height) / Target.Density;
 
     /// <summary>Where its picture begins on what it draws into.</summary>
     private Vector2 PixelStart => Target.IsNull() ? EngineHost.Current.Screen.Size * Area.Min : Vector2.Zero;

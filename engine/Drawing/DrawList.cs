@@ -32,6 +32,9 @@ internal sealed class DrawList : IDisposable
 
     public ReadOnlySpan<Batch> Batches => m_Batches.AsSpan(0, m_BatchCount);
 
+    /// <summary>Counts how often what it holds was found anew.</summary>
+    public int Version { get; private set; }
+
     /// <summary>Its numbers differ from those that were drawn last.</summary>
     public bool IsChanged { get; set; }
 
@@ -51,6 +54,7 @@ internal sealed class DrawList : IDisposable
             ViewProjection = viewProjection;
             m_PixelSize = pixelSize;
             IsChanged = true;
+            Version++;
             Cull(store, view);
             MergeBlended(store);
             Gather(store);

@@ -13,6 +13,9 @@ internal sealed class DrawingSystem
     private bool m_AreCamerasSorted = true;
     private bool m_AreCanvasesSorted = true;
 
+    /// <summary>Tells what the last frame has shown; none when the next one is drawn whatever it shows.</summary>
+    private int? m_Shown;
+
     public RendererStore Renderers { get; } = new();
 
     public ModelMeshes ModelMeshes { get; } = new();
@@ -23,7 +26,15 @@ internal sealed class DrawingSystem
     public List<Light> Lights { get; } = [];
 
     /// <summary>Set while a window is open.</summary>
-    public IPainter? Painter { get; set; }
+    public IPainter? Painter
+    {
+        get;
+        set
+        {
+            field = value;
+            Renew();
+        }
+    }
 
     /// <summary>All that are switched on, in the order in which they are drawn.</summary>
     public IReadOnlyList<Canvas> Canvases
@@ -77,11 +88,18 @@ internal sealed class DrawingSystem
     {
         Sort();
         Renderers.BeginFrame();
-        Painter?.BeginFrame();
 
         // Who has drawn may switch cameras on and off.
         m_Turns.Clear();
         m_Turns.AddRange(m_Cameras);
+        int? picture = Painter is null ? null : Describe();
+        if (picture is not null && picture == m_Shown)
+        {
+            return;
+        }
+
+        m_Shown = null;
+        Painter?.BeginFrame();
         foreach (Camera camera in m_Turns)
         {
             if (camera.IsRunning)
@@ -91,7 +109,11 @@ internal sealed class DrawingSystem
         }
 
         Painter?.EndFrame();
+        m_Shown = picture;
     }
+
+    /// <summary>Draws the next frame also when it shows what the last one did: the screen may have lost its picture.</summary>
+    public void Renew() => m_Shown = null;
 
     private void Sort()
     {
@@ -139,8 +161,8 @@ internal sealed class DrawingSystem
     /// <summary>Draws one camera out of its turn, with all that has changed up to now.</summary>
     public void DrawNow(Camera camera)
     {
-        Renderers.TakeChanges();
         Draw(camera);
+        Renew();
     }
 
     private static void StableSort<T>(List<T> items, System.Func<T, float> order)
@@ -158,7 +180,40 @@ internal sealed class DrawingSystem
         }
     }
 
+    /// <summary>Tells what the frame that begins will show.</summary>
+    private int? Describe()
+    {
+        PicturePrint print = default;
+        print.Add(Lights, EngineHost.Current.Surroundings.Ambient);
+        foreach (Camera camera in m_Turns)
+        {
+            if (camera.IsRunning)
+            {
+                Look(camera);
+                print.Add(camera, m_Seen);
+            }
+        }
+
+        return print.Number;
+    }
+
     private void Draw(Camera camera)
+    {
+        Look(camera);
+        Painter?.Draw(camera, camera.List, m_Seen);
+        List<Component> components = camera.GameObject.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            Component component = components[i];
+            if (component.Type.HasRendered && component.IsRunning)
+            {
+                component.Invoke(Callback.Rendered);
+            }
+        }
+    }
+
+    /// <summary>Finds all that a camera sees, with all that has changed up to now.</summary>
+    private void Look(Camera camera)
     {
         m_Seen.Clear();
         foreach (Canvas canvas in m_Canvases)
@@ -172,15 +227,5 @@ internal sealed class DrawingSystem
         Renderers.TakeChanges();
         camera.List.Build(Renderers, camera);
         camera.List.Light = Light.Mix(Lights);
-        Painter?.Draw(camera, camera.List, m_Seen);
-        List<Component> components = camera.GameObject.ComponentList;
-        for (int i = 0; i < components.Count; i++)
-        {
-            Component component = components[i];
-            if (component.Type.HasRendered && component.IsRunning)
-            {
-                component.Invoke(Callback.Rendered);
-            }
-        }
     }
 }

@@ -49,11 +49,12 @@ public sealed class Preferences
     public void DeleteKey(string key) => m_IsChanged |= m_Values.Remove(key);
 
     /// <summary>Writes what has changed; a failure is logged and the next call tries again.</summary>
-    public void Save()
+    /// <returns>Whether the file has everything.</returns>
+    public bool Save()
     {
         if (!m_IsChanged)
         {
-            return;
+            return true;
         }
 
         // Floats keep a mark of their type: "1" could be either.
@@ -72,6 +73,8 @@ public sealed class Preferences
         {
             Log.Error($"The settings could not be saved: {exception.Message}");
         }
+
+        return !m_IsChanged;
     }
 
     private void Set(string key, object value)

@@ -85,7 +85,7 @@ public sealed class InputSystem
     /// <summary>Text that the input method is still working on; empty when it has ended.</summary>
     public void Compose(string text) => m_Waiting.Add(new RawInput(RawInputKind.Composition) { Text = text });
 
-    /// <summary>False for a key that a text field has taken, here and below.</summary>
+    /// <summary>False for a key that a text field has taken, here and below; it leaves Control, Shift and Alt.</summary>
     public bool IsHeld(Key key) => m_Keyboard.IsHeld(key);
 
     public bool WasPressed(Key key) => m_Keyboard.WasPressed(key);
@@ -236,9 +236,9 @@ public sealed class InputSystem
 
     private void TakeKey(Key key)
     {
-        bool isTaken = TextField is not null;
-        bool isNew = m_Keyboard.Press(key, isTaken);
-        if (isTaken)
+        bool isTyped = TextField is not null;
+        bool isNew = m_Keyboard.Press(key, isTyped && key is not (Key.Control or Key.Shift or Key.Alt));
+        if (isTyped)
         {
             HandlerCalls.Send<ITextReceiver, Key>(Selected, key, static (receiver, key) => receiver.OnKey(key));
         }

@@ -25,6 +25,8 @@ public enum Key
     F,
     Z,
     C,
+    X,
+    V,
     F6,
     F7,
     F8,

@@ -35,6 +35,10 @@ internal sealed unsafe class Graphics : IDisposable
         Api.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
         Api.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         Api.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        if (IsSoftware)
+        {
+            FreedMemory.Keep();
+        }
     }
 
     /// <summary>A texture leaves the card; its number may come again for another.</summary>

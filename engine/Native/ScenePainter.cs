@@ -32,11 +32,15 @@ internal sealed class ScenePainter : IPainter, IDisposable
 
     public MeshMemory Meshes { get; }
 
+    /// <summary>A frame was drawn that the window doesn't show yet.</summary>
+    public bool HasNewFrame { get; set; }
+
     /// <summary>Made when there is something to draw with it: the first frame is a plain cover.</summary>
     private CanvasPainter Canvases => m_Canvases ??= new CanvasPainter(m_Graphics);
 
     public void BeginFrame()
     {
+        HasNewFrame = true;
         m_Graphics.DrawCount = 0;
         m_Targets.UseWindow();
         Wipe(CameraClear.Color, m_BarColor);

@@ -82,8 +82,15 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Shows the frame that the host has drawn.</summary>
-    public void Present() => SDL_GL_SwapWindow(m_Window);
+    /// <summary>Shows the frame that the host has drawn. One that looked like the last one wasn't.</summary>
+    public void Present()
+    {
+        if (Painter.HasNewFrame)
+        {
+            Painter.HasNewFrame = false;
+            SDL_GL_SwapWindow(m_Window);
+        }
+    }
 
     /// <summary>The play area as it was drawn last; asked for before it is shown.</summary>
     public Picture Capture()
@@ -136,7 +143,10 @@ public sealed unsafe class Window : IDisposable
     private static int ComfortableHeight()
     {
         SDL_Rect usable;
-        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Min(1280, usable.h * 9 / 10) : 960;
+        int height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? Math.Min(1280, usable.h * 9 / 10) : 960;
+
+        // With such a height the width comes out even, and no bar is left.
+        return height / 16 * 16;
     }
 
     /// <summary>Without their library the game would run, but show next to nothing.</summary>
@@ -203,9 +213,12 @@ public sealed unsafe class Window : IDisposable
                 if (OnResized() && Graphics.IsSoftware)
                 {
                     // Its picture gets the window's new size only when one is shown.
-                    Present();
+                    SDL_GL_SwapWindow(m_Window);
                 }
 
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                m_Host?.Drawing.Renew();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 // Whoever lifts now isn't heard.
@@ -233,6 +246,7 @@ public sealed unsafe class Window : IDisposable
         Viewport before = m_PlayArea;
         m_PlayArea = Viewport.InWindow(width, height);
         m_Host?.Screen.Resize(new Vector2(m_PlayArea.Width, m_PlayArea.Height));
+        m_Host?.Drawing.Renew();
         m_Input?.Resize(m_PlayArea, height, SDL_GetWindowPixelDensity(m_Window));
         return m_PlayArea != before;
     }

@@ -12,4 +12,6 @@ internal sealed class WindowClipboard : IClipboard
             Log.Warning($"The text can't be copied: {SDL_GetError()}");
         }
     }
+
+    public string GetText() => SDL_GetClipboardText() ?? "";
 }

@@ -131,6 +131,8 @@ internal sealed unsafe class WindowInput(InputSystem input)
         SDL_Keycode.SDLK_F => Key.F,
         SDL_Keycode.SDLK_Z => Key.Z,
         SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_X => Key.X,
+        SDL_Keycode.SDLK_V => Key.V,
         SDL_Keycode.SDLK_F6 => Key.F6,
         SDL_Keycode.SDLK_F7 => Key.F7,
         SDL_Keycode.SDLK_F8 => Key.F8,

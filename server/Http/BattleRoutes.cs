@@ -13,7 +13,7 @@ internal static class BattleRoutes
         api.Post<Wire.Battle.WinningWithTapLocation>("/my/battles/{id}/win", (call, end) => Fights.Win(call.Turn, call.Named("id"), end));
         api.Post<Wire.Battle.Losing>("/my/battles/{id}/lose", (call, end) => Fights.Lose(call.Turn, call.Named("id"), end));
         api.Post<Wire.Battle.Escaping>("/my/battles/{id}/escapePlayer", (call, end) => Fights.Escape(call.Turn, call.Named("id"), end));
-        api.Post<Wire.Battle.Escaping>("/my/battles/{id}/escapeMonster", (call, end) => Fights.Escape(call.Turn, call.Named("id"), end));
+        api.Post<Wire.Battle.Escaping>("/my/battles/{id}/escapeMonster", (call, end) => Fights.EscapeMonster(call.Turn, call.Named("id"), end));
         api.Post<Wire.Battle.Continuing>("/my/battles/{id}/continue", (call, wish) => FightAnswers.Continue(call.Turn, call.Named("id"), wish));
         api.Get("/my/battles/resume", call => FightAnswers.Resume(call.Turn));
 

@@ -18,6 +18,8 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
 
     public AnswerBook Answers => field ??= new AnswerBook(Database);
 
+    public ReceiptBook Receipts => field ??= new ReceiptBook(Database);
+
     public Downloads.Downloads Downloads { get; } = new(options);
 
     public Rulebook Rules { get; } = new(options.TablesFolder, options.Clock.LocalTimeZone)

@@ -13,7 +13,8 @@ internal static class ShopRoutes
         api.Get("/my/billingItemsShop", call => Call.List(ItemSets.List(call.Turn)));
         api.Post<Wire.BillingItemShop.PurchaseProduct>("/my/billingItemsShop", (call, wish) => ItemSets.Buy(call.Turn, wish.id));
         api.Get("/my/walkStonesShop", call => Call.List(StoneStore.List(call.Turn, call.NumberAsked("age"))));
-        api.Post<Wire.WalkStoneShop.PurchaseProduct>("/my/walkStonesShop", (call, wish) => StoneStore.Buy(call.Turn, wish));
+        api.Post<Wire.WalkStoneShop.PurchaseProduct>("/my/walkStonesShop", (call, wish) =>
+            call.Services.Receipts.TryAdd(StoneStore.Receipt(wish)) ? StoneStore.Buy(call.Turn, wish) : Wallet.Stones(call.Turn));
         api.Get("/my/walkStones", call => Wallet.Stones(call.Turn));
     }
 }

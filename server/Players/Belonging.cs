@@ -5,5 +5,8 @@ public sealed class Belonging
 {
     public int Count { get; set; }
 
+    /// <summary>When the last piece came.</summary>
+    public int Came { get; set; }
+
     public bool IsNew { get; set; }
 }

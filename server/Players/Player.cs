@@ -94,9 +94,6 @@ public sealed class Player
     /// <summary>How often each limited product was bought, and when last.</summary>
     public Dictionary<int, Purchases> Purchases { get; init; } = [];
 
-    /// <summary>What a store has proven to be paid.</summary>
-    public HashSet<string> Receipts { get; init; } = [];
-
     /// <summary>Yen that went into walk stones in a month.</summary>
     public int Spent { get; set; }
 

@@ -51,6 +51,7 @@ public static class Bag
 
         int kept = Math.Clamp(data.LimitCount - owned!.Count, 0, count);
         owned.Count += kept;
+        owned.Came = kept > 0 ? turn.Now : owned.Came;
         return new Gain(item, count, isNew, false, count - kept);
     }
 

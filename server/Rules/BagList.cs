@@ -5,7 +5,7 @@ using Wire = App.Network.Entity.Item;
 
 namespace Server.Rules;
 
-/// <summary>The bag's pages, by the words of their filters.</summary>
+/// <summary>The bag's pages, by the words of their filters. What came last stands at the top.</summary>
 public static class BagList
 {
     public static Wire.Item[] Tell(Turn turn, string filter)
@@ -13,14 +13,16 @@ public static class BagList
         Func<itemDataRecord, bool> fits = Filter(turn, filter);
         return
         [
-            .. turn.Player.Items.Where(row => fits(turn.Tables.Items[row.Key])).OrderBy(row => turn.Tables.Items[row.Key].SortNum).Select(row => new Wire.Item
-            {
-                id = row.Key,
-                bagCount = Bag.Free(turn, row.Key),
-                pocketCount = Bag.InPockets(turn, row.Key),
-                equipmentCount = Outfits.Worn(turn, row.Key),
-                isNew = row.Value.IsNew,
-            }),
+            .. turn.Player.Items.Where(row => fits(turn.Tables.Items[row.Key]))
+                .OrderByDescending(row => row.Value.Came).ThenBy(row => turn.Tables.Items[row.Key].SortNum)
+                .Select(row => new Wire.Item
+                {
+                    id = row.Key,
+                    bagCount = Bag.Free(turn, row.Key),
+                    pocketCount = Bag.InPockets(turn, row.Key),
+                    equipmentCount = Outfits.Worn(turn, row.Key),
+                    isNew = row.Value.IsNew,
+                }),
         ];
     }
 

@@ -54,7 +54,7 @@ public static class ChestSlots
     public static Wire.TreasureBoxSlot.ListInfo Info(Turn turn) => new()
     {
         canMoveTreasureBox = FindFree(turn) is not null,
-        treasureBoxesCount = (short)turn.Player.Chests.Count(slot => slot.Chest is not null),
+        treasureBoxesCount = (short)turn.Player.Chests.Count(slot => slot.Chest is not null && !IsFrozen(slot)),
         unfreezingTreasureBoxesCount = (short)turn.Player.Chests.Count(IsThawing),
     };
 

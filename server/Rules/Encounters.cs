@@ -59,10 +59,10 @@ public static class Encounters
     }
 
     /// <summary>After a fight, however it ended.</summary>
-    public static void Leave(Turn turn, string block, bool beaten)
+    public static void Leave(Turn turn, string block, bool isGone)
     {
         turn.Player.Blocks.Change(block).Fought = turn.Now;
-        if (beaten)
+        if (isGone)
         {
             turn.Player.Meetings.Remove(block);
         }

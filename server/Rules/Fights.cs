@@ -36,7 +36,7 @@ public static class Fights
         Wire.Reward.BattleReward reward = Spoils.Take(turn, fight, ranks);
         Lot lot = turn.Rules.Atlas.Find(fight.Block)!;
         bool outOfPoints = false;
-        Encounters.Leave(turn, fight.Block, beaten: true);
+        Encounters.Leave(turn, fight.Block, isGone: true);
         if (fight.IsGuardian && !Blocks.IsOpen(turn, fight.Block))
         {
             outOfPoints = !fight.IsNear && turn.Player.Points < turn.Numbers["open from afar", "points"];
@@ -88,6 +88,15 @@ public static class Fights
     public static Wire.Battle.BattleEndResult Escape(Turn turn, string id, Wire.Battle.Escaping end) =>
         Leave(turn, End(turn, id, boss: false, end, end.abnormal), end, end.hp);
 
+    /// <summary>The monster has run away, and isn't met again.</summary>
+    public static Wire.Battle.BattleEndResult EscapeMonster(Turn turn, string id, Wire.Battle.Escaping end)
+    {
+        string block = Find(turn, id, boss: false).Block;
+        Wire.Battle.BattleEndResult answer = Escape(turn, id, end);
+        Encounters.Leave(turn, block, isGone: true);
+        return answer;
+    }
+
     public static Wire.RankBossBattle.BattleEndResult LoseBoss(Turn turn, string id, Wire.Battle.Losing end)
     {
         End(turn, id, boss: true, end, null);
@@ -124,7 +133,7 @@ public static class Fights
     {
         if (turn.Player.Fight is { Block.Length: > 0 } left)
         {
-            Encounters.Leave(turn, left.Block, beaten: false);
+            Encounters.Leave(turn, left.Block, isGone: false);
         }
 
         (fight.Hp, fight.Mp) = (turn.Player.Hp, turn.Player.Mp);
@@ -147,7 +156,7 @@ public static class Fights
     private static Wire.Battle.BattleEndResult Leave(Turn turn, Fight fight, Wire.Battle.Ending end, int hp)
     {
         turn.Player.Hp = Math.Clamp(hp, 1, Strength.MaxHp(turn));
-        Encounters.Leave(turn, fight.Block, beaten: false);
+        Encounters.Leave(turn, fight.Block, isGone: false);
         return new Wire.Battle.BattleEndResult
         {
             playerUpdates = Updates(turn),

@@ -22,7 +22,7 @@ public static class ItemSets
     public static Wire.WalkStone.WalkStone Buy(Turn turn, int id)
     {
         opItemShopListRecord set = turn.Tables.ItemSets.FirstOrDefault(set => set.Id == id) ?? throw new Refusal(Code.BadRequest);
-        if (!IsOnSale(turn, set) || !Limits.TryCount(turn, set.Id, set.SaleType, set.PurchaseLimitNum))
+        if (!IsOnSale(turn, set) || !Limits.TryAdd(turn, set.Id, set.SaleType, set.PurchaseLimitNum))
         {
             throw new Refusal(Code.NotOnSale);
         }

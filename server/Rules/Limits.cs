@@ -14,18 +14,26 @@ internal static class Limits
     public static int Count(Turn turn, int product, int kind) =>
         turn.Player.Purchases.GetValueOrDefault(product) is { } bought && Span(turn, kind, bought.Last) == Span(turn, kind, turn.Now) ? bought.Count : 0;
 
+    /// <summary>How often it can still be bought; what has no limit keeps the table's number.</summary>
+    public static int Left(Turn turn, int product, int kind, int most) =>
+        IsLimited(kind) ? Math.Max(0, most - Count(turn, product, kind)) : most;
+
     /// <summary>False when it was bought often enough.</summary>
-    public static bool TryCount(Turn turn, int product, int kind, int most)
+    public static bool TryAdd(Turn turn, int product, int kind, int most)
     {
-        int count = Count(turn, product, kind);
-        if (kind is kForever or kWeek or kMonth && count >= most)
+        if (IsLimited(kind) && Left(turn, product, kind, most) == 0)
         {
             return false;
         }
 
-        turn.Player.Purchases[product] = new Purchases { Count = count + 1, Last = turn.Now };
+        Add(turn, product, kind);
         return true;
     }
+
+    public static void Add(Turn turn, int product, int kind) =>
+        turn.Player.Purchases[product] = new Purchases { Count = Count(turn, product, kind) + 1, Last = turn.Now };
+
+    private static bool IsLimited(int kind) => kind is kForever or kWeek or kMonth;
 
     /// <summary>Weeks begin on Mondays.</summary>
     private static int Span(Turn turn, int kind, int time) => kind switch

@@ -1,7 +1,6 @@
 using System;
 using System.Linq;
 using MasterData;
-using Server.Players;
 using Wire = App.Network.Entity;
 
 namespace Server.Rules;
@@ -21,7 +20,7 @@ public static class StoneStore
             sortNum = (short)pack.SortNum,
             descriptionTextId = pack.DescriptionTextId,
             saleType = (short)pack.SaleType,
-            purchaseLimitNum = (short)pack.PurchaseLimitNum,
+            purchaseLimitNum = (short)Limits.Left(turn, pack.Id, pack.SaleType, pack.PurchaseLimitNum),
             timeSale = pack.TimeSale,
             saleStart = pack.SaleStart,
             saleEnd = pack.SaleEnd,
@@ -34,29 +33,23 @@ public static class StoneStore
         }),
     ];
 
-    /// <summary>Each of the store's proofs counts once.</summary>
+    /// <summary>The store's word that somebody has paid.</summary>
+    public static string Receipt(Wire.WalkStoneShop.PurchaseProduct wish) =>
+        (wish.purchaseToken ?? wish.appleReceipt) is { Length: > 0 } receipt ? receipt : throw new Refusal(Code.BadRequest);
+
+    /// <summary>What is paid for is handed out, also when its sale is over by now. Only the month's purse makes it wait.</summary>
     public static Wire.WalkStone.WalkStone Buy(Turn turn, Wire.WalkStoneShop.PurchaseProduct wish)
     {
-        Player player = turn.Player;
-        string proof = wish.purchaseToken ?? wish.appleReceipt ?? "";
         opWalkStoneShopListRecord pack = turn.Tables.StonePacks.FirstOrDefault(pack => pack.Id == wish.id) ?? throw new Refusal(Code.BadRequest);
-        if (proof.Length == 0)
+        int spent = Spent(turn) + Price(turn, pack);
+        if (spent > Purse(turn, wish.age))
         {
-            throw new Refusal(Code.BadRequest);
+            throw new Refusal(Code.NotOnSale);
         }
 
-        if (player.Receipts.Add(proof))
-        {
-            int spent = Spent(turn) + Price(turn, pack);
-            if (!IsOnSale(turn, pack) || spent > Purse(turn, wish.age) || !Limits.TryCount(turn, pack.Id, pack.SaleType, pack.PurchaseLimitNum))
-            {
-                throw new Refusal(Code.NotOnSale);
-            }
-
-            player.PaidStones += Stones(turn, pack);
-            (player.Spent, player.SpentMonth) = (spent, Limits.MonthOf(turn, turn.Now));
-        }
-
+        Limits.Add(turn, pack.Id, pack.SaleType);
+        turn.Player.PaidStones += Stones(turn, pack);
+        (turn.Player.Spent, turn.Player.SpentMonth) = (spent, Limits.MonthOf(turn, turn.Now));
         return Wallet.Stones(turn);
     }
 

@@ -31,7 +31,7 @@ public static class TownShops
         return
         [
             .. (descending ? goods.Reverse() : goods)
-                .Select(good => new Wire.PlaceShop.Product { id = good.Id, playerItemCount = Bag.Free(turn, good.ItemId) }),
+                .Select(good => new Wire.PlaceShop.Product { id = good.Id, playerItemCount = Bag.Count(turn, good.ItemId) }),
         ];
     }
 

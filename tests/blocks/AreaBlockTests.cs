@@ -113,7 +113,14 @@ public sealed class AreaBlockTests : MapTest
         Assert.True(label.GameObject.IsActive);
         Vector3 town = (Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, s_Town) - Camera.rootRelativePosition)
             * Map.zoomBaseScale_Total;
-        Assert.Equal(0, Vector3.Distance(town, label.Transform.Position), 0.1f);
+
+        // Beside its place, since the player's face is there.
+        (Vector3 right, Vector3 up) = (Camera.viewpoint.Right, Camera.viewpoint.Up);
+        Rect face = CharacterIconManager.instance!.activeUniqIdBlockDictionary.Values.Single().FindRoom(right, up);
+        Rect room = label.FindRoom(right, up);
+        Vector2 common = Vector2.Min(face.Max, room.Max) - Vector2.Max(face.Min, room.Min);
+        Assert.Equal(0, MathF.Min(common.X, common.Y), 0.1f);
+        Assert.InRange(Vector3.Distance(town, label.Transform.Position), 1, room.Height + face.Height);
     }
 
     private static bool IsOpen(string id) => PaintPercentManager.instance!.Get(id)!.isOpen;

@@ -59,6 +59,22 @@ public sealed class PoiTests : MapTest
         Assert.DoesNotContain(texts, text => text.Enabled);
     }
 
+    [Fact]
+    public void OfTwoNamesThatWouldLieOnEachOtherTheNearerOneShows()
+    {
+        List<string>? names = null;
+        Vector2d center = MapLocationObserver.instance!.centerLocation;
+        Vector3 ahead = Camera.viewpoint.Forward with { Y = 0 };
+        foreach (float distance in new[] { 130f, 120, 200 })
+        {
+            Vector3 place = (Camera.viewpoint.Position + (Vector3.Normalize(ahead) * distance)) with { Y = 0 };
+            PoiNameManager.instance!.Create(ref names, At(Convert.WorldPositionToLocation(center, place)), "Name", 48, 0, "#C44A39");
+        }
+
+        Step(60);
+        Assert.Equal([0, 1, 1], names!.ConvertAll(id => PoiNameManager.instance!.Get(id)!.GameObject.GetComponentInChildren<Text>()!.RendererColor.A));
+    }
+
     /// <summary>Places come from outside: one that says nothing of where it is must not take the others with it.</summary>
     [Fact]
     public void APlaceWithoutAPointIsLeftOut()

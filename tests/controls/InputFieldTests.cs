@@ -53,6 +53,31 @@ public sealed class InputFieldTests : InterfaceTest
     }
 
     [Fact]
+    public void WhatIsSelectedIsCopiedCutAndReplaced()
+    {
+        m_Field.Focus();
+        m_Field.SelectAll();
+        HitWith(Key.Control, Key.C);
+        Type("a");
+        HitWith(Key.Control, Key.V);
+        Assert.Equal("aたろう", m_Field.Value);
+
+        HitWith(Key.Shift, Key.Left);
+        HitWith(Key.Shift, Key.Left);
+        HitWith(Key.Control, Key.X);
+        Assert.Equal(("aた", "ろう"), (m_Field.Value, Host.Devices.Clipboard.GetText()));
+
+        // Without Shift the caret goes to the edge of what was selected; the input method takes its place.
+        HitWith(Key.Control, Key.A);
+        Host.Hit(Key.Left);
+        Type("b");
+        HitWith(Key.Control, Key.A);
+        Host.Input.Compose("す");
+        Step();
+        Assert.Equal(("す", ""), (m_Text.Content, m_Field.Value));
+    }
+
+    [Fact]
     public void EscapeBringsTheOldTextBackAndIsTheBackKeyOnlyAfterwards()
     {
         m_Field.Focus();
@@ -125,6 +150,14 @@ public sealed class InputFieldTests : InterfaceTest
         m_Field.Focus();
         m_Field.GameObject.SetActive(false);
         Assert.Same(next, Host.Input.Selected);
+    }
+
+    private void HitWith(Key held, Key key)
+    {
+        Host.Input.KeyDown(held);
+        Host.Hit(key);
+        Host.Input.KeyUp(held);
+        Step();
     }
 
     private void Type(string text)

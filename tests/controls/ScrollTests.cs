@@ -74,7 +74,7 @@ public sealed class ScrollTests : InterfaceTest
         List<string> clicked = [];
         MakeImage("Button", 400, 1500, m_Content).GameObject.AddComponent<Button>().OnClick.AddListener(() => clicked.Add("button"));
         TouchReceiver cell = MakeImage("Cell", 400, 100, m_Content, 0, 700).GameObject.AddComponent<TouchReceiver>();
-        cell.onInitializePotentialDrag.AddListener((_, data) => m_Scroll.OnInitializePotentialDrag(data));
+        cell.PassDragsTo(m_Scroll);
         cell.onClick.AddListener(_ => clicked.Add("cell"));
         foreach (string name in (string[])["Button", "Cell"])
         {
@@ -87,6 +87,13 @@ public sealed class ScrollTests : InterfaceTest
             Assert.Single(clicked);
             clicked.Clear();
         }
+
+        Host.Press("Cell");
+        Host.Drag(0, 30, 1);
+        Host.Drag(0, 60);
+        Assert.Equal(60, m_Content.AnchoredPosition.Y, 0.01f);
+        Host.Release();
+        Assert.Empty(clicked);
     }
 
     [Theory]

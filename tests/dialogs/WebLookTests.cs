@@ -18,12 +18,14 @@ public sealed class WebLookTests : WindowTest
         using LocalServer server = LocalServer.Start(new LocalServerOptions());
         NetworkConfig.Server = server.Address;
         GameStart.Run(Host, language);
+
+        // No screen opens windows of its own meanwhile.
+        GameObject.Find("Bootstrap")!.Destroy();
         Show("news", language, () => NoticeWindow.Show(null, NetworkConfig.GetNewsEndpoint(), null, null));
         Show("terms", language, () => NoticeWindow.Show("SYSTEM_DIALOG_TOS", NetworkConfig.GetTermEndpoint(), null, null));
         Show("help", language, () => HelpWindow.Show(HelpWindow.HelpType.Quest, null, null));
         Show("help-all", language, () => NoticeWindow.Show("SYSTEM_DIALOG_HELP", NetworkConfig.GetHelpEndpoint(), null, null));
         Show("login", language, () => NoticeWindow.Show(null, NetworkConfig.GetZanuAccountEndpoint() + "/login?site=kx&next_url=kx_back&is_webview=1", null, null));
-        NetworkConfig.Server = "";
         Assert.Empty(Errors);
     }
 

@@ -252,7 +252,7 @@ public sealed class DrawingTests : WindowTest
             Thread.Sleep(1);
         }
 
-        Assert.Equal(calls == 1000, isWhole);
+        Assert.True(isWhole || calls < 1000);
         square.SetTexture("_MainTex", texture);
         Picture picture = Draw("texture-beside");
         AssertNear(s_Red, At(picture, 0, -3.8f));

@@ -29,7 +29,8 @@ internal static class Legibility
             }
 
             (Vector2 min, Vector2 max) = FindLetters(text);
-            if (min.X < 0 || min.Y < 0 || max.X > host.Screen.Size.X || max.Y > host.Screen.Size.Y)
+            bool scrolls = text.GameObject.GetComponentInParent<Mask>() is not null;
+            if (!scrolls && (min.X < 0 || min.Y < 0 || max.X > host.Screen.Size.X || max.Y > host.Screen.Size.Y))
             {
                 yield return $"{name} is off the screen";
             }

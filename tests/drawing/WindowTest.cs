@@ -60,6 +60,7 @@ public abstract class WindowTest : EngineTest, IDisposable
     protected Picture Draw(string name)
     {
         Window.HandleEvents(TimeSpan.Zero);
+        Host.Drawing.Renew();
         Step();
         Picture picture = Window.Capture();
         Window.Present();

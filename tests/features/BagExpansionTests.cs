@@ -1,9 +1,7 @@
 using System;
 using System.Collections.Generic;
 using App.General;
-using App.Network;
 using App.Network.Entity.Debug;
-using App.Network.Service;
 using App.Network.Service.Debug;
 using App.Network.Service.My;
 using App.UI;
@@ -110,21 +108,12 @@ public sealed class BagExpansionTests : ServedGameTest
         Step(30);
     }
 
-    private void Give(int id, int count) => Ask(done => new Gift().Post(new ItemAdding { id = id, count = count }, done));
+    private void Give(int id, int count) => Gift.Give(id, count, StepUntil);
 
     private void Ask(Action<Action> ask)
     {
         bool isDone = false;
         ask(() => isDone = true);
         StepUntil(() => isDone);
-    }
-
-    private sealed class Gift() : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/debug/addItem")
-    {
-        public void Post(ItemAdding item, Action onSuccess)
-        {
-            Begin();
-            PostJson(item, Nothing(onSuccess), null);
-        }
     }
 }

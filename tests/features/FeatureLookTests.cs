@@ -4,6 +4,7 @@ using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.General;
+using App.Network.Entity.WalkStoneShop;
 using App.UI;
 using App.Work;
 using Engine;
@@ -54,6 +55,8 @@ public sealed class FeatureLookTests : WindowTest
         ShowWindow("detail-small", () => ItemDetail.Show(Make(313000002, 20), null, new ItemDetail.Parameter { visibleIllust = false }));
         ShowWindow("use", () => ItemWindow.ShowUseItem(Make(310000001, 12), TextTag.ReplaceValue(GetText("SYSTEM_ITEM_USE_COMFIRM"), Make(310000001, 1).name), null, null, null));
         ShowWindow("use-to-limit", () => ItemWindow.ShowUseItemToLimit(Make(310000009, 3), TextTag.ReplaceValue(GetText("SYSTEM_ITEM_USE_COMFIRM_MULTI"), Make(310000009, 1).name, ""), null, null, null));
+        Host.Devices.HasMishaps = true;
+        ShowWindow("till", () => StoreTill.Show(new Product { nameText = "きんちゃく袋", walkStoneNum = "50", purchasePrice = 650 }, _ => { }));
         ShowWindow("count", () => ItemCountChangeWindow.Show(Make(310000001, 12, pocket: 6), null, null));
         ShowWindow("count-view", () => ItemCountChangeWindow.Show(Make(311000001, 2, pocket: 3), null));
 
@@ -244,13 +247,14 @@ public sealed class FeatureLookTests : WindowTest
 
     private void Finish(string name, GameObject shown)
     {
-        for (int i = 0; i < 12; i++)
+        PlayUnseen(() =>
         {
-            Host.Step(0.1f);
-        }
-
-        Host.Sprites.Finish();
-        Step(2);
+            for (int i = 0; i < 12; i++)
+            {
+                Host.Step(0.1f);
+            }
+        });
+        Step();
         Draw($"feature-{name}-{m_Language}");
 
         // The next page of a list waits beside it.

@@ -27,13 +27,8 @@ public sealed class GroundLookTests : WindowTest
         {
             CameraController.instance!.SetZoomLevelIndex(step);
             Step(90);
-            for (int i = 0; i < 300 && TileBlockManager.instance!.activeUniqIdBlockDictionary.Count != images; i++)
-            {
-                Step();
-            }
-
-            Assert.Equal(images, TileBlockManager.instance!.activeUniqIdBlockDictionary.Count);
-            TileBlockManager.instance.SetEnvironmentColor(Color.White);
+            StepUntil(() => TileBlockManager.instance!.activeUniqIdBlockDictionary.Count == images);
+            TileBlockManager.instance!.SetEnvironmentColor(Color.White);
             AssertWhole(Draw($"ground-{step}-day"));
             TileBlockManager.instance.SetEnvironmentColor(Color.White.WithAlpha(0));
             AssertWhole(Draw($"ground-{step}-night"));

@@ -1,5 +1,7 @@
 using System.Collections.Generic;
+using System.Numerics;
 using App.General;
+using App.Work;
 using Engine;
 using Xunit;
 using static App.General.MainCamera.Mode;
@@ -40,6 +42,30 @@ public sealed class MainCameraTests : EngineTest
         Assert.Equal(RenderTextureManager.instance!.GetRenderTexture(RenderTextureManager.Kind.Main), m_Camera.cacheCamera.Target);
     }
 
+    [Theory]
+    [InlineData(None, true)]
+    [InlineData(Flight, true)]
+    [InlineData(Battle | Flight, false)]
+    public void ALowResolutionDrawsTheMapWithAQuarterOfThePixelsInTheSamePlace(MainCamera.Mode mode, bool isSmaller)
+    {
+        Camera camera = m_Camera.cacheCamera;
+        m_Camera.SetMode(mode, true);
+        Step();
+        Vector3 place = new(2, 1, 9);
+        Vector3 seen = camera.WorldToScreen(place);
+        UserData.instance.isLowResolution = true;
+        try
+        {
+            Step();
+            Assert.Equal(isSmaller ? 270 : 0, camera.Target?.Width ?? 0);
+            Assert.Equal(seen, camera.WorldToScreen(place));
+        }
+        finally
+        {
+            UserData.instance.isLowResolution = false;
+        }
+    }
+
     [Fact]
     public void WhoDrawsIntoThePicturesHearsOfNewOnes()
     {
@@ -51,7 +77,7 @@ public sealed class MainCameraTests : EngineTest
         Assert.Equal(["a True", "b True"], calls);
 
         RenderTexture old = manager.GetRenderTexture(RenderTextureManager.Kind.Main);
-        Host.Screen.Resize(new System.Numerics.Vector2(1082, 1923));
+        Host.Screen.Resize(new Vector2(1082, 1923));
         Step();
         Assert.Equal(["a True", "b True", "a False", "b False", "a True", "b True"], calls);
         Assert.True(old.IsDestroyed);

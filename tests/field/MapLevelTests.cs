@@ -19,11 +19,12 @@ public sealed class MapLevelTests : MapTest
     [Fact]
     public void BlocksComeLevelByLevelAsTheCameraRisesAndLabelsStartSmallOnEach()
     {
+        // The camera rests at each level: on its way through, a slow answer keeps the next tiles from being asked for.
         int known = 0;
         foreach ((int step, float level, float labels, string zooms) in new[]
         {
             (10, 18.51f, 1, "13 15"), (8, 16.09f, 1, ""), (7, 14.54f, 0.727f, "10"), (6, 12.01f, 1.008f, ""), (5, 8.51f, 0.711f, "6 8"), (3, 5.03f, 0.512f, ""),
-            (10, 18.51f, 1, "8 10 13 15"),
+            (5, 8.51f, 0.711f, "8"), (6, 12.01f, 1.008f, "10"), (10, 18.51f, 1, "13 15"),
         })
         {
             Camera.SetZoomLevelIndex(step);

@@ -42,9 +42,17 @@ public abstract class MapTest : EngineTest, IDisposable
 
     void IDisposable.Dispose()
     {
-        NetworkConfig.Server = "";
         MapServer.Dispose();
         Dispose();
+    }
+
+    /// <summary>Nobody means to play through a lost connection's dialog.</summary>
+    protected override void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Host.StepInTime();
+        }
     }
 
     /// <summary>Every image of the ground is one and the same; there are no blocks and no places.</summary>

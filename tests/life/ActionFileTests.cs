@@ -81,6 +81,16 @@ public sealed class ActionFileTests : EngineTest
             AnimatorController moves = body.GetComponent<Animator>()!.Controller!;
             foreach (ActionEntity action in script.actionEntities)
             {
+                if (action.name is "BATTLE_IDLE" or "BATTLE_IDLE_2" or "BADCONDITION" && !Array.Exists(action.collisionEventEntities, static one => one.name == "BODY"))
+                {
+                    faults.Add($"{file} {action.name}: strokes go through it");
+                }
+
+                if (action.stringEventEntities.Any(static one => one.name == "SHEILD_START") && !action.stringEventEntities.Any(one => one.name == "SHEILD_END" && one.beginTime < action.totalTime))
+                {
+                    faults.Add($"{file} {action.name}: the shield stays");
+                }
+
                 string[] nodes = [.. action.effectEventEntities.Select(static one => one.partName), .. action.collisionEventEntities.Select(static one => one.partName)];
                 faults.AddRange(nodes.Where(node => Fwk.Core.TransformExtensions.FindRecursively(body.Transform, node) is null).Select(node => $"{file} {action.name}: no node {node}"));
                 faults.AddRange(action.animationEventEntities.Where(one => !moves.States.Any(state => state.Trigger == one.name || state.Name == one.name))

@@ -34,7 +34,6 @@ public sealed class ConnectingIconTests : WindowTest
         Assert.Null(GameObject.Find("ConnectingIcon"));
         SystemUI.instance.visibleConnectingIcon = true;
         Assert.NotNull(GameObject.Find("ConnectingIcon"));
-        NetworkConfig.Server = "";
     }
 
     private static float GetAlpha() => GameObject.Find("ConnectingIcon")?.GetComponent<CanvasGroup>()!.Alpha ?? 0;

@@ -31,7 +31,6 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
     void IDisposable.Dispose()
     {
-        NetworkConfig.Server = "";
         m_Server.Dispose();
         Dispose();
     }

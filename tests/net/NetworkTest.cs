@@ -24,7 +24,6 @@ public abstract class NetworkTest : EngineTest, IDisposable
     void IDisposable.Dispose()
     {
         ZanuAccountManager.Destroy();
-        NetworkConfig.Server = "";
         Server.Dispose();
         Dispose();
     }

@@ -66,20 +66,19 @@ public sealed class CreationTests : ServedGameTest
     }
 
     [Fact]
-    public void ARefusedNameIsTypedAnewAndMakesOnePlayer()
+    public void ARefusedNameIsMendedAndMakesOnePlayer()
     {
         Server.Trouble.Refuse("/my/players", Code.InvalidName);
-        string own = Name.Value;
-        Host.Input.Type("\U0001F600!");
+        Host.Input.Type("\U0001F600Mika");
         Host.Hit(Key.Enter);
         Step(30);
-        Assert.Equal($"{own}!", Name.Value);
+        Assert.Equal("Mika", Name.Value);
         Host.Tap("YesButton");
         StepUntil(() => GameObject.Find("CloseButton") is not null);
         Step(20);
         Host.Tap("CloseButton");
         Step(30);
-        Assert.Equal((own, true), (Name.Value, Name.IsFocused));
+        Assert.Equal(("Mika", true), (Name.Value, Name.IsFocused));
 
         // Escape leaves the name, the key after it the colour.
         Host.Hit(Key.Escape);

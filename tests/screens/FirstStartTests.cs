@@ -19,7 +19,6 @@ public sealed class FirstStartTests : WindowTest, IDisposable
         Window.Dispose();
         Dispose();
         m_Server.Dispose();
-        NetworkConfig.Server = "";
     }
 
     [Theory]
@@ -30,12 +29,12 @@ public sealed class FirstStartTests : WindowTest, IDisposable
         NetworkConfig.Server = m_Server.Address;
         GameStart.Run(Host, language);
         List<string> screens = [];
-        DateTime end = DateTime.UtcNow.AddMinutes(5);
+        Patience patience = new();
         int picture = 0;
         int frames = 0;
         while (screens.Count == 0 || screens[^1] != "Home" || frames < 61)
         {
-            Assert.True(DateTime.UtcNow < end, $"Still at {string.Join(", ", screens)}: {string.Join('\n', Errors)}");
+            Assert.True(!patience.IsOver, $"Still at {string.Join(", ", screens)}: {string.Join('\n', Errors)}");
             string screen = SequenceManager.instance?.sequenceName ?? "";
             if (screen.Length > 0 && (screens.Count == 0 || screens[^1] != screen))
             {
@@ -43,6 +42,8 @@ public sealed class FirstStartTests : WindowTest, IDisposable
                 frames = 0;
             }
 
+            // Whatever shows does so for longer than ten frames.
+            Host.Drawing.Painter = frames % 10 == 9 ? Window.Painter : null;
             Step();
             Thread.Sleep(1);
             if (++frames % 60 == 0)

@@ -1,72 +1,41 @@
-using System.Collections.Generic;
 using System.Linq;
-using App.General;
-using App.Network;
 using App.Sequence.AugmentedRealityMode;
 using Engine;
-using Fwk.Graphics;
-using Fwk.Scene;
-using Server;
 using Xunit;
 
 namespace Tests;
 
 /// <summary>Draws the photo mode; the pictures under artifacts/ are for people to look at.</summary>
-public sealed class PhotoLookTests : WindowTest
+public sealed class PhotoLookTests : ScreenLookTest
 {
-    private readonly List<string> m_Faults = [];
-    private string m_Language = "";
-
     [Theory]
     [InlineData("Japanese")]
     [InlineData("English")]
-    public void TheFigureStandsInTheStreetHoweverThePhoneIsHeld(string language)
+    public void TheFigureStandsInTheStreetHoweverThePhoneIsHeld(string language) => Open("AugmentedRealityMode", language, false, () =>
     {
-        m_Language = language;
-        using LocalServer server = LocalServer.Start(new LocalServerOptions());
-        NetworkConfig.Server = server.Address;
-        try
+        ShowShot("");
+        PlayUnseen(() =>
         {
-            PlayUnseen(() =>
-            {
-                GameStart.Run(Host, language);
-                StartPlayer.GoToFreeMap(Host, StepUntil);
-                SequenceManager.instance!.RequestChange("AugmentedRealityMode", true);
-                StepUntil(() => GameObject.Find("Shutter") is not null && Fade.instance is { isPlaying: false });
-                Step(30);
-            });
-            ShowShot("");
-            PlayUnseen(() =>
-            {
-                Host.Tap("BackButton");
-                StepUntil(() => GameObject.Find("YesButton") is not null);
-                Step(20);
-                Host.Tap("YesButton");
-                Step(30);
-                Host.Hit(Key.C);
-                Step(60);
-            });
-            ShowShot("-sideways");
-            Host.FindShown("View").GetComponent<View>()!.post.Open([GetPhoto("Plain"), GetPhoto("Deep")]);
-            Show("post", "PostPanel");
-        }
-        finally
-        {
-            NetworkConfig.Server = "";
-        }
-
-        Assert.True(m_Faults.Count == 0, string.Join("\n", m_Faults));
-        Assert.Empty(Errors);
-    }
+            Host.Tap("BackButton");
+            StepUntil(() => GameObject.Find("YesButton") is not null);
+            Step(20);
+            Host.Tap("YesButton");
+            Step(30);
+            Host.Hit(Key.C);
+            Step(60);
+        });
+        ShowShot("-sideways");
+        Host.FindShown("View").GetComponent<View>()!.post.Open([GetPhoto("Plain"), GetPhoto("Deep")]);
+        Show("photo-post", "PostPanel");
+    });
 
     private void ShowShot(string hold)
     {
-        Show("live" + hold);
+        Show("photo-live" + hold);
         AssertFigureIsWhole();
         Host.Tap("Shutter");
         StepUntil(() => GameObject.Find("SaveButton")?.GetComponent<Selectable>() is { IsInteractable: true });
-        PlayUnseen(() => Step(20));
-        Show("panel" + hold);
+        Show("photo-panel" + hold);
     }
 
     /// <summary>From head to foot in the picture, in its middle, and large enough to be known.</summary>
@@ -84,13 +53,4 @@ public sealed class PhotoLookTests : WindowTest
     }
 
     private Texture GetPhoto(string name) => Host.FindShown(name + "/Picture").GetComponent<RawImage>()!.Texture!;
-
-    private void Show(string name, string root = "View")
-    {
-        PlayUnseen(() => Step(15));
-        Host.Sprites.Finish();
-        Step(2);
-        Draw($"photo-{name}-{m_Language}");
-        m_Faults.AddRange(Legibility.FindFaults(Host, [Host.FindShown(root)]).Select(fault => $"{m_Language} {name}: {fault}"));
-    }
 }

@@ -29,7 +29,6 @@ public abstract class ServedGameTest : GameTest, IDisposable
     {
         Dispose();
         Server.Dispose();
-        NetworkConfig.Server = "";
     }
 
     /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>

@@ -61,7 +61,6 @@ public sealed class StartLookTests : WindowTest
         Step(2);
         Picture picture = Draw($"loading-{language}");
         Assert.Equal(Page.Read("#4FB58A"), picture[picture.Width / 4, (int)(picture.Height * 0.142f)]);
-        NetworkConfig.Server = "";
     }
 
     [Fact]

@@ -96,6 +96,7 @@ public sealed class BelongingRuleTests
     {
         Wire.TreasureBoxSlot.TreasureBoxSlot[] found = [.. Enumerable.Range(0, 6).Select(_ => Chests.Find(Turn(), WoodenChest, 0, "")!.treasureBoxSlot!)];
         Assert.Equal([1, 1, 1, 1, 3, 3], found.Select(slot => (int)slot.type));
+        Assert.Equal(4, ChestSlots.Info(Turn()).treasureBoxesCount);
         m_Player.FreeStones = 3;
         Assert.Equal("2", Chests.Thaw(Turn(), found[4].treasureBox!.id, 1).walkStone!.freeWalkStone);
         Assert.Equal((false, 1), (ChestSlots.Info(Turn()).canMoveTreasureBox, ChestSlots.Info(Turn()).unfreezingTreasureBoxesCount));
@@ -115,8 +116,35 @@ public sealed class BelongingRuleTests
         Turn turn = new(Life.Rules, again, Morning, new Random(1));
         TownShops.Buy(turn, [Wish(703000101, 2), Wish(703000201, 1)]);
         Assert.Equal((60, 7, 2), (again.Gold, Bag.Count(turn, Potion), Bag.Count(turn, 330000001)));
+        Assert.Equal(7, TownShops.List(turn, 300100101, descending: false)[0].playerItemCount);
         Assert.Equal(1, Quests.Claim(turn, daily: true, [430000005, 430000005]).receiveResults.Count(result => result.isReceived));
         Assert.Equal(10, Bag.Count(turn, Potion));
+    }
+
+    [Fact]
+    public void TheBagShowsFirstWhatCameLast()
+    {
+        foreach (int item in new[] { 310000002, Potion })
+        {
+            m_Now++;
+            Bag.Add(Turn(), item, 1);
+        }
+
+        Assert.Equal([Potion, 310000002], BagList.Tell(Turn(), "tool").Select(item => item.id));
+    }
+
+    [Fact]
+    public void PaidStonesAreHandedOutAndOnlyTheMonthsPurseMakesThemWait()
+    {
+        const int SoldOnce = 457000006, Large = 457000005;
+        int Left() => StoneStore.List(Turn(), 30).Single(pack => pack.id == SoldOnce).purchaseLimitNum;
+        string Buy(int pack) => StoneStore.Buy(Turn(), new Wire.WalkStoneShop.PurchaseProduct { id = pack, age = 30 }).paidWalkStone;
+        Assert.Equal((1, "30", 0), (Left(), Buy(SoldOnce), Left()));
+        Assert.Equal(("60", 0), (Buy(SoldOnce), Left()));
+        Assert.Equal("360", Buy(Large));
+        Assert.Equal(Code.NotOnSale, Refused(() => Buy(Large)));
+        m_Now += 31 * 24 * 3600;
+        Assert.Equal("660", Buy(Large));
     }
 
     [Fact]
@@ -150,6 +178,17 @@ public sealed class BelongingRuleTests
     }
 
     [Fact]
+    public void AMonsterIsMetAgainUnlessItRanAway()
+    {
+        string block = Life.Rules.Atlas.LotsOf(Life.Rules.Country.Sections.At(Country.Start))[0].Id;
+        m_Player.Meetings[block] = new Meeting { Ticket = "t", Monster = 200017001, Until = m_Now + 100 };
+        string Begin() => Fights.Start(Turn(), new Wire.Battle.Starting { blockId = block, ticket = "t" }).Id;
+        Fights.Escape(Turn(), Begin(), new Wire.Battle.Escaping { hp = 5 });
+        Fights.EscapeMonster(Turn(), Begin(), new Wire.Battle.Escaping { hp = 5 });
+        Assert.Equal(Code.EncounterGone, Refused(() => Begin()));
+    }
+
+    [Fact]
     public void ABossHoldsBackWhatGoesBeyondTheNextRank()
     {
         Wire.PlayerRankUpable.PlayerRankUpable told = new();
@@ -167,9 +206,11 @@ public sealed class BelongingRuleTests
     public void ALargerBagTakesItsItemFirstWhateverTheRequestSays()
     {
         m_Player.FreeStones = 10;
-        Bag.Add(Turn(), 390000002, 1);
-        Assert.Equal((0, 50), (BagSizes.Buy(Turn()).alternateItem!.remainingCount, m_Player.BagSize));
-        Assert.Equal((10, 60), (BagSizes.Buy(Turn()).walkStone!.usedCount, m_Player.BagSize));
+        Bag.Add(Turn(), 390000002, 2);
+        ItemUse.Use(Turn(), 390000002);
+        Assert.Equal(50, m_Player.BagSize);
+        Assert.Equal((0, 60), (BagSizes.Buy(Turn()).alternateItem!.remainingCount, m_Player.BagSize));
+        Assert.Equal((10, 70), (BagSizes.Buy(Turn()).walkStone!.usedCount, m_Player.BagSize));
         m_Player.BagSize = 120;
         Assert.Equal(Code.BagAtItsLargest, Refused(() => BagSizes.Buy(Turn())));
     }

@@ -18,6 +18,12 @@ public sealed class RequestTests : ServerTest
         Assert.Equal("10", (string?)Data("POST", "/my/walkStonesShop", Purchase)["paidWalkStone"]);
         Assert.Equal("20", (string?)Data("POST", "/my/walkStonesShop", Purchase.Replace("TOKEN", "another"))["paidWalkStone"]);
 
+        // Another player who brings the same receipt has bought nothing.
+        string buyer = Session;
+        Join("なつ");
+        Assert.Equal("0", (string?)Data("POST", "/my/walkStonesShop", Purchase)["paidWalkStone"]);
+        Session = buyer;
+
         // A set of potions has no number of its own: the request's tells a repetition from a second purchase.
         int Potions() => (int)Data("GET", "/my/inventory/?_filter=tool")["values"]!.AsArray().First(item => (int)item!["id"]! == 310000001)!["bagCount"]!;
         string Buy(string request) => Ask("POST", "/eapi/v1.0/my/billingItemsShop", """{"id":455000002}""", ("x-request-id", request)).ToJsonString();

@@ -30,7 +30,6 @@ public sealed class WebViewTests : DialogTest, IDisposable
 
     void IDisposable.Dispose()
     {
-        NetworkConfig.Server = "";
         m_Server.Dispose();
         Dispose();
     }

@@ -42,7 +42,6 @@ public sealed class InstallTests : GameTest, IDisposable
     {
         SoundManager.instance.Release();
         UserData.instance.soundVersion = string.Empty;
-        NetworkConfig.Server = string.Empty;
         m_Server.Dispose();
         Dispose();
     }

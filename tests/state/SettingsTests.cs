@@ -26,7 +26,7 @@ public sealed class SettingsTests : EngineTest
         Assert.Equal((DateTime.MinValue, "BGM_FIELD_01"), (m_Data.lastLoginDateTime, m_Data.fieldBGMSoundId));
 
         m_Data.Save();
-        Assert.Equal(32, File.ReadAllLines(SettingsFile).Count(line => line.StartsWith("  \"", StringComparison.Ordinal)));
+        Assert.Equal(33, File.ReadAllLines(SettingsFile).Count(line => line.StartsWith("  \"", StringComparison.Ordinal)));
     }
 
     [Fact]

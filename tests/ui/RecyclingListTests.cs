@@ -73,6 +73,26 @@ public sealed class RecyclingListTests : InterfaceTest
     }
 
     [Fact]
+    public void AnotherListTakesThePlaceOfTheFirst()
+    {
+        Build(WrapContent.Direction.Vertical, 0);
+        m_Content.GetChild(0).GameObject.AddComponent<Text>();
+        m_List.Enabled = false;
+        Show("a", "b", "c", "d", "e", "f", "g");
+        Step();
+        Scroll(250);
+        Assert.Equal("c d e f g", Shown());
+        Show("x", "y", "z");
+        Assert.Equal("z", Shown());
+        Scroll(0);
+        Assert.Equal("x y z", Shown());
+
+        void Show(params string[] names) => m_List.Show<Text>(names.Length, (text, index) => text.Content = names[index]);
+
+        string Shown() => string.Join(' ', m_Content.GameObject.GetComponentsInChildren<Text>().Select(text => text.Content).Order());
+    }
+
+    [Fact]
     public void AnEndlessListCountsBelowZero()
     {
         Build(WrapContent.Direction.Horizontal, 20);

@@ -19,6 +19,9 @@ internal sealed class ActionFiles(string folder, List<string> faults)
 
     private static readonly string[] s_Times = ["at", "until"];
 
+    /// <summary>What stands in it happens in every action that says so: the places at which blows meet a body.</summary>
+    private const string Body = "body";
+
     private readonly HashSet<string> m_Read = [];
 
     /// <summary>Writes the files below another folder, under the same names.</summary>
@@ -63,18 +66,20 @@ internal sealed class ActionFiles(string folder, List<string> faults)
         }
     }
 
-    private byte[] Write(XElement[] actions)
+    private byte[] Write(XElement[] elements)
     {
+        XElement[] body = [.. elements.Where(static one => one.Name == Body).Elements()];
+        XElement[] actions = [.. elements.Where(static one => one.Name != Body)];
         using MemoryStream stream = new();
         using BinaryWriter writer = new(stream);
         writer.Write(actions.Length);
         foreach (XElement action in actions)
         {
-            Fields fields = new(action, faults, ["name", "length"]);
+            Fields fields = new(action, faults, ["name", "length", Body]);
             writer.Write(fields.Text("name"));
             float length = fields.Number("length");
             writer.Write(length);
-            XElement[] events = [.. action.Elements()];
+            XElement[] events = [.. action.Elements(), .. fields.Flag(Body) ? body : []];
             foreach (XElement unknown in events.Where(static one => !s_Kinds.Contains(one.Name.LocalName)))
             {
                 faults.Add($"{Fields.PlaceOf(unknown)}: there is no event <{unknown.Name.LocalName}>");

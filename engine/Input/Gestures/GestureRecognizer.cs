@@ -10,6 +10,9 @@ public abstract class GestureRecognizer<T> : Component, IGestureRecognizer
 
     public Event<T> OnGesture => m_OnGesture;
 
+    /// <summary>The movement that it follows now, or none.</summary>
+    public T? Current => m_Gesture.State == GestureState.InProgress ? m_Gesture : null;
+
     /// <summary>So many fingers begin it.</summary>
     protected abstract int RequiredFingers { get; }
 

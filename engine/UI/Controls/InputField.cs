@@ -6,7 +6,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>One line of text that the player types. While it has the focus it takes all keys, Escape among them.</summary>
-public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDeselectHandler, ITextReceiver
+public partial class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDeselectHandler, ITextReceiver
 {
     [Authored] private Text m_Text = null!;
     [Authored] private GameObject? m_Placeholder;
@@ -31,7 +31,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
             if (m_Value != value)
             {
                 m_Value = value;
-                m_Position = value.Length;
+                m_Position = m_Anchor = value.Length;
                 ShowText();
                 m_OnValueChanged.Invoke(value);
             }
@@ -87,7 +87,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
         IsFocused = true;
         WasCanceled = false;
         m_Before = m_Value;
-        m_Position = m_Value.Length;
+        m_Position = m_Anchor = m_Value.Length;
         ShowText();
     }
 
@@ -96,8 +96,8 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     void ITextReceiver.OnText(string text)
     {
         m_Composition = "";
-        StringBuilder value = new(m_Value);
-        int position = m_Position;
+        (int position, int end) = Selection;
+        StringBuilder value = new(m_Value.Remove(position, end - position));
         Span<char> characters = stackalloc char[2];
         foreach (Rune rune in text.EnumerateRunes())
         {
@@ -115,6 +115,11 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
 
     void ITextReceiver.OnComposition(string text)
     {
+        if (text.Length > 0)
+        {
+            RemoveSelection();
+        }
+
         m_Composition = text;
         ShowText();
     }
@@ -123,6 +128,11 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     {
         // Until it has ended, the keys are the input method's.
         if (m_Composition.Length > 0)
+        {
+            return;
+        }
+
+        if (EngineHost.Current.Input.IsHeld(Key.Control) && TakeShortcut(key))
         {
             return;
         }
@@ -137,6 +147,9 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
             case Key.Enter:
                 EngineHost.Current.Input.Select(null);
                 break;
+            case Key.Backspace or Key.Delete when HasSelection:
+                RemoveSelection();
+                break;
             case Key.Backspace:
                 int start = FindPrevious();
                 Change(m_Value.Remove(start, m_Position - start), start);
@@ -145,16 +158,16 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
                 Change(m_Value.Remove(m_Position, FindNext() - m_Position), m_Position);
                 break;
             case Key.Left:
-                Change(m_Value, FindPrevious());
+                MoveCaret(FindPrevious(), Selection.Start);
                 break;
             case Key.Right:
-                Change(m_Value, FindNext());
+                MoveCaret(FindNext(), Selection.End);
                 break;
             case Key.Home or Key.Up:
-                Change(m_Value, 0);
+                MoveCaret(0, 0);
                 break;
             case Key.End or Key.Down:
-                Change(m_Value, m_Value.Length);
+                MoveCaret(m_Value.Length, m_Value.Length);
                 break;
         }
     }
@@ -204,7 +217,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
     {
         bool isNew = value != m_Value;
         m_Value = value;
-        m_Position = position;
+        m_Position = m_Anchor = position;
         ShowText();
         if (isNew)
         {
@@ -245,8 +258,7 @@ public class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDes
         if (!m_Caret.IsNull())
         {
             m_Caret.GameObject.SetActive(IsFocused);
-            Vector2 place = m_Text.GetCaret(caret - m_First, out float height);
-            m_Caret.Position = m_Text.Transform.TransformPoint(new Vector3(place - new Vector2(0, height / 2), 0));
+            ShowCaret(m_Caret, caret);
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         ZanuAccountManager.Destroy,
         static () => Downloader.instance?.Destroy(),
         ClearUserData,
-        PurchaseManager.Release,
+        static () => PurchaseManager.instance?.Release(),
         static () => TextureLoader.instance?.UnloadAll(),
         FreeMemory,
     ];

@@ -92,7 +92,9 @@ public sealed class Bootstrap : Component
         }
         else
         {
-            EngineHost.Current.Scenes.Load(sceneName).OnCompleted(onFinish);
+            // Read beside the frames, so that the change itself has only its objects to make.
+            EngineHost host = EngineHost.Current;
+            host.Content.LoadAsync<GameObject[]>($"Scenes/{sceneName}").OnCompleted(() => host.Scenes.Load(sceneName).OnCompleted(onFinish));
         }
     }
 

@@ -21,18 +21,16 @@ public sealed class ClearingDataCache : Component
 
     protected override void OnCreate() => m_CacheSetting.SetActive(false);
 
-    private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
-
     private void ExecuteInternal(Action<bool> onFinish)
     {
         // The dialog itself keeps touches from what lies behind.
         MessageBox.Parameter parameter = MessageBox.WARNING_PARAMETER;
         parameter.block = false;
         MessageBox.ShowYesNo(
-            GetText("SYSTEM_ABOUT_CACHE_CLEAR"),
-            GetText("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR"),
+            Texts.Get("SYSTEM_ABOUT_CACHE_CLEAR"),
+            Texts.Get("SYSTEM_DIALOG_ABOUT_CACHE_CLEAR"),
             () => StartRoutine(ShowClearDataCache(() =>
-                MessageBox.Show(GetText("SYSTEM_CACHE_CLEAR_SUCCESS"), GetText("SYSTEM_DIALOG_INFORMATION"), () => onFinish(true)))),
+                MessageBox.Show(Texts.Get("SYSTEM_CACHE_CLEAR_SUCCESS"), Texts.Get("SYSTEM_DIALOG_INFORMATION"), () => onFinish(true)))),
             () => onFinish(false),
             parameter: parameter);
     }

@@ -116,7 +116,7 @@ public sealed class Downloader : SingletonBehaviour<Downloader>
         {
             BaseRequest.ErrorInfo errorInfo = new(url, "Get", (int)BaseRequest.Error.AssetBundle, false, null, null)
             {
-                message = LocalizeManager.instance!.GetClientText("ERROR_GET_11003"),
+                message = Texts.Get("ERROR_GET_11003"),
             };
             NetworkWindow.Entry(errorInfo, NetworkWindow.Type.Retry, retry);
         }

@@ -11,11 +11,15 @@ public static class GameStart
 
     /// <param name="host">The engine that will run the game; nothing is shown before its first frame.</param>
     /// <param name="language">Replaces the one that the text store is authored with.</param>
-    public static void Run(EngineHost host, string? language = null) => host.Scenes.LoadResident("Resident", template =>
+    public static void Run(EngineHost host, string? language = null)
     {
-        if (language is not null && template.GetComponentInChildren<LocalizeManager>(true) is { } texts)
+        host.Devices.Till = StoreTill.Show;
+        host.Scenes.LoadResident("Resident", template =>
         {
-            texts.language = language;
-        }
-    });
+            if (language is not null && template.GetComponentInChildren<LocalizeManager>(true) is { } texts)
+            {
+                texts.language = language;
+            }
+        });
+    }
 }

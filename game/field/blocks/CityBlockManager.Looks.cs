@@ -17,11 +17,7 @@ public sealed partial class CityBlockManager
     [Authored] private Color m_RemoteColor = new(0.472f, 1, 1, 0.753f);
     [Authored] private Color m_SelectedColor = new(0.533f, 0.816f, 1, 0.753f);
 
-    /// <summary>What was found in the player's circle since the last frame.</summary>
-    private readonly HashSet<string> m_SelectedUniqIdsCheckInArea = [];
-    private readonly HashSet<string> m_SelectedUniqIdsEnterArea = [];
-    private readonly HashSet<string> m_SelectedUniqIdsExitArea = [];
-    private readonly HashSet<string> m_SelectedUniqIdsStayArea = [];
+    private readonly BlocksInCircle m_InCircle = new();
 
     /// <summary>Blocks that may have to shine in another way.</summary>
     private readonly HashSet<string> m_SelectedUniqIdsRefresh = [];
@@ -85,44 +81,25 @@ public sealed partial class CityBlockManager
 
     private void UpdateInArea()
     {
-        foreach (string uniqId in m_SelectedUniqIdsCheckInArea)
+        foreach (string uniqId in m_InCircle.Update())
         {
-            if (m_SelectedUniqIdsStayArea.Add(uniqId))
-            {
-                m_SelectedUniqIdsEnterArea.Add(uniqId);
-            }
+            UpdateSelected(uniqId);
         }
 
-        foreach (string uniqId in m_SelectedUniqIdsStayArea)
+        foreach (string uniqId in m_SelectedUniqIdsRefresh)
         {
-            if (!m_SelectedUniqIdsCheckInArea.Contains(uniqId))
-            {
-                m_SelectedUniqIdsExitArea.Add(uniqId);
-            }
+            UpdateSelected(uniqId);
         }
 
-        foreach (string uniqId in m_SelectedUniqIdsExitArea)
-        {
-            m_SelectedUniqIdsStayArea.Remove(uniqId);
-        }
-
-        m_SelectedUniqIdsCheckInArea.Clear();
-        UpdateSelected(m_SelectedUniqIdsEnterArea);
-        UpdateSelected(m_SelectedUniqIdsExitArea);
-        UpdateSelected(m_SelectedUniqIdsRefresh);
+        m_SelectedUniqIdsRefresh.Clear();
     }
 
-    private void UpdateSelected(HashSet<string> uniqIds)
+    private void UpdateSelected(string uniqId)
     {
-        foreach (string uniqId in uniqIds)
+        if (Find(uniqId) is { } block)
         {
-            if (Find(uniqId) is { } block)
-            {
-                UpdateSelected(block);
-            }
+            UpdateSelected(block);
         }
-
-        uniqIds.Clear();
     }
 
     private void UpdateSelected(CityBlock block)
@@ -131,7 +108,7 @@ public sealed partial class CityBlockManager
         {
             block.SetSelected(true, true, m_RemoteMode ? m_RemoteColor : m_HarvestColor);
         }
-        else if (!m_RemoteMode && m_SelectedUniqIdsStayArea.Contains(block.uniqId))
+        else if (!m_RemoteMode && m_InCircle.Contains(block.uniqId))
         {
             block.SetSelected(true, !block.fantasized, m_SelectedColor);
         }

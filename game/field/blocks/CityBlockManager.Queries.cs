@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
-using App.Field.Objects;
 using App.General;
 using Fwk.Math;
 
@@ -10,11 +9,7 @@ namespace App.Field.Maps;
 // Questions about blocks; of one that isn't loaded nothing is known. And what other screens do to them.
 public sealed partial class CityBlockManager
 {
-    /// <summary>Blocks that were hidden, and what stood on them.</summary>
-    private readonly HashSet<string> m_BlockInvisibleHashSet = [];
-    private readonly HashSet<string> m_MonsterInvisibleHashSet = [];
-    private readonly HashSet<string> m_PlaceInvisibleHashSet = [];
-    private readonly HashSet<string> m_TreasureBoxInvisibleHashSet = [];
+    private readonly HiddenBlocks m_Hidden = new();
 
     public bool Exists(string uniqId) => m_WorkDictionary.ContainsKey(uniqId);
 
@@ -52,7 +47,7 @@ public sealed partial class CityBlockManager
     public bool IsTapped(string uniqId) => Find(uniqId) is { } block && IsTapped(block);
 
     /// <summary>Whether the player's circle touches it.</summary>
-    public bool IsInCircle(string uniqId) => m_SelectedUniqIdsStayArea.Contains(uniqId);
+    public bool IsInCircle(string uniqId) => m_InCircle.Contains(uniqId);
 
     /// <param name="uniqId">The block.</param>
     /// <param name="monsterUniqId">The monster that stands on it from now on; empty for none.</param>
@@ -123,51 +118,17 @@ public sealed partial class CityBlockManager
     /// <param name="ignoreMonsterUniqId">The monster that stays.</param>
     public void StoreInvisible(Vector3 position, float radius, string ignoreMonsterUniqId)
     {
-        foreach ((string uniqId, Work work) in m_WorkDictionary)
+        foreach (Work work in m_WorkDictionary.Values)
         {
-            CityBlock block = work.block;
-            if (!IsInCircle(block, position, radius))
+            if (IsInCircle(work.block, position, radius))
             {
-                continue;
-            }
-
-            block.SetVisibleOfBattle(false);
-            m_BlockInvisibleHashSet.Add(uniqId);
-            if (block.monsterUniqId.Length > 0 && block.monsterUniqId != ignoreMonsterUniqId && MonsterObjectManager.instance?.SetInvisible(block.monsterUniqId) == true)
-            {
-                m_MonsterInvisibleHashSet.Add(block.monsterUniqId);
-            }
-
-            if (block.placeUniqId.Length > 0 && PlaceObjectManager.instance?.SetInvisible(block.placeUniqId) == true)
-            {
-                m_PlaceInvisibleHashSet.Add(block.placeUniqId);
-            }
-
-            if (TreasureBoxObjectManager.instance?.SetInvisible(uniqId) == true)
-            {
-                m_TreasureBoxInvisibleHashSet.Add(uniqId);
+                m_Hidden.Hide(work.block, ignoreMonsterUniqId);
             }
         }
     }
 
     /// <summary>Brings back all that was hidden, as far as it is still there.</summary>
-    public void RestoreVisible()
-    {
-        Restore(m_BlockInvisibleHashSet, uniqId => Find(uniqId)?.SetVisibleOfBattle(true));
-        Restore(m_MonsterInvisibleHashSet, static uniqId => MonsterObjectManager.instance?.SetVisible(uniqId));
-        Restore(m_PlaceInvisibleHashSet, static uniqId => PlaceObjectManager.instance?.SetVisible(uniqId));
-        Restore(m_TreasureBoxInvisibleHashSet, static uniqId => TreasureBoxObjectManager.instance?.SetVisible(uniqId));
-    }
-
-    private static void Restore(HashSet<string> hidden, Action<string> show)
-    {
-        foreach (string uniqId in hidden)
-        {
-            show(uniqId);
-        }
-
-        hidden.Clear();
-    }
+    public void RestoreVisible() => m_Hidden.Restore(Find);
 
     private static bool IsTapped(CityBlock block) => block.clickedPosition != default;
 }

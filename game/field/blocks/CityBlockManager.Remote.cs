@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Numerics;
 using App.Network.Entity.BlockState;
 using App.UI;
@@ -8,10 +7,7 @@ namespace App.Field.Maps;
 // Blocks are opened from afar, next to one that is open or linked to one, and closed again; both has its price.
 public sealed partial class CityBlockManager
 {
-    /// <summary>Blocks whose states aren't known, and those that wait for them.</summary>
-    private readonly Dictionary<string, HashSet<string>> m_NeighboringCheckDictionary = new(kCapacity);
-    private readonly List<string> m_NeighboringCheckList = [];
-
+    private readonly RemoteReach m_RemoteReach;
     private bool m_RemoteMode;
     private bool m_RemoteViwe;
 
@@ -120,82 +116,5 @@ public sealed partial class CityBlockManager
             OnRemoteShortageVmp);
     }
 
-    /// <summary>A block has another state: whether it can be opened from afar, and those around it.</summary>
-    private void UpdateRemoteTap(CityBlock block)
-    {
-        if (block.fantasized)
-        {
-            EnableRemoteTap(block.neighboringCityBlockIds);
-            EnableRemoteTap(block.linkCityBlockIds);
-        }
-        else
-        {
-            block.remoteTapEnabled = IsNextToOpen(block.neighboringCityBlockIds) || IsNextToOpen(block.linkCityBlockIds);
-            if (!block.remoteTapEnabled)
-            {
-                Await(block);
-            }
-        }
-
-        m_NeighboringCheckList.Clear();
-        OnNeighboringState(block.uniqId, block.fantasized);
-    }
-
-    private void EnableRemoteTap(IEnumerable<string> uniqIds)
-    {
-        foreach (string uniqId in uniqIds)
-        {
-            if (Find(uniqId) is { initialized: true, fantasized: false } block)
-            {
-                block.remoteTapEnabled = true;
-                m_SelectedUniqIdsRefresh.Add(uniqId);
-            }
-        }
-    }
-
-    /// <summary>Whether one of them is open. Those of which that isn't known yet are collected.</summary>
-    private bool IsNextToOpen(string[] uniqIds)
-    {
-        foreach (string uniqId in uniqIds)
-        {
-            if (Find(uniqId) is not { initialized: true } block)
-            {
-                m_NeighboringCheckList.Add(uniqId);
-            }
-            else if (block.fantasized)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
-    /// <summary>Lets a block hear of the collected ones as soon as their states come. Nobody has asked yet for those that aren't loaded.</summary>
-    private void Await(CityBlock block)
-    {
-        foreach (string uniqId in m_NeighboringCheckList)
-        {
-            if (!m_NeighboringCheckDictionary.TryGetValue(uniqId, out HashSet<string>? waiting))
-            {
-                m_NeighboringCheckDictionary.Add(uniqId, waiting = []);
-                if (!Exists(uniqId))
-                {
-                    m_StateGetListWork.Add(uniqId);
-                }
-            }
-
-            waiting.Add(block.uniqId);
-        }
-    }
-
-    private void OnNeighboringState(State state) => OnNeighboringState(state.blockId, state.stateNumber is StateNumber.Vacant or StateNumber.Fantastic);
-
-    private void OnNeighboringState(string uniqId, bool isOpen)
-    {
-        if (m_NeighboringCheckDictionary.Remove(uniqId, out HashSet<string>? waiting) && isOpen)
-        {
-            EnableRemoteTap(waiting);
-        }
-    }
+    private void OnNeighboringState(State state) => m_RemoteReach.OnState(state.blockId, state.stateNumber is StateNumber.Vacant or StateNumber.Fantastic);
 }

@@ -101,7 +101,7 @@ public sealed partial class CityBlockManager
         }
 
         block.SetRemoteModeParameters(m_RemoteMode);
-        UpdateRemoteTap(block);
+        m_RemoteReach.Update(block);
         m_SelectedUniqIdsRefresh.Add(block.uniqId);
     }
 

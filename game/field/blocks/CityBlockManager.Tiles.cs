@@ -40,7 +40,7 @@ public sealed partial class CityBlockManager
             parent.Position = ToGround(tileRect.Center);
         }
 
-        AddLattices(tileCoord, tileRect);
+        m_Lattices.Add(tileCoord, tileRect);
         foreach (TileBlock tileBlock in response.Blocks)
         {
             idList.Add(tileBlock.BlockId);
@@ -166,7 +166,7 @@ public sealed partial class CityBlockManager
         builder.SetVisibleOfZoomLevel(m_PropVisible);
         block.AddCollider(builder);
         block.UpdateColliderEnabled();
-        SelectLatticeAndAddCityBlock(builder.tileCoordAndZoom, block, builder.aabb);
+        m_Lattices.Enter(builder.tileCoordAndZoom, block, builder.aabb);
         if (block.isPlaceActive)
         {
             CityBlockPlaceManager.instance?.UpdateCityBlock(block.uniqId);

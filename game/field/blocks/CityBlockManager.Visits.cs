@@ -22,9 +22,9 @@ public sealed partial class CityBlockManager
         {
             foreach (CityBlock block in lattice.blockList)
             {
-                if (!m_SelectedUniqIdsCheckInArea.Contains(block.uniqId) && IsInCircle(block, playerPosition, playerCircleRadius))
+                if (!m_InCircle.IsNamed(block.uniqId) && IsInCircle(block, playerPosition, playerCircleRadius))
                 {
-                    m_SelectedUniqIdsCheckInArea.Add(block.uniqId);
+                    m_InCircle.Name(block.uniqId);
                     Visit(block);
                 }
             }
@@ -38,9 +38,9 @@ public sealed partial class CityBlockManager
         {
             foreach (CityBlock block in lattice.blockList)
             {
-                if (!block.fantasized && !m_SelectedUniqIdsCheckInArea.Contains(block.uniqId) && IsInCircle(block, playerPosition, playerCircleRadius))
+                if (!block.fantasized && !m_InCircle.IsNamed(block.uniqId) && IsInCircle(block, playerPosition, playerCircleRadius))
                 {
-                    m_SelectedUniqIdsCheckInArea.Add(block.uniqId);
+                    m_InCircle.Name(block.uniqId);
                 }
             }
         }

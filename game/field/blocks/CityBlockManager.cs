@@ -34,6 +34,7 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
 
     public CityBlockManager()
     {
+        m_RemoteReach = new(Find, uniqId => m_StateGetListWork!.Add(uniqId), uniqId => m_SelectedUniqIdsRefresh.Add(uniqId));
         m_HarvestSchedule = new(OnHarvestable);
         m_VisitResetSchedule = new((uniqId, _) => OnVisitReset(uniqId));
         m_StateGetListWork = new(NumberOfBlocksRequestedAtOneTime, static (ids, _) => CityBlockUpdater.GetStates(ids, OnStateGet, null));

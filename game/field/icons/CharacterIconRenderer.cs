@@ -36,6 +36,13 @@ public sealed class CharacterIconRenderer : IconRenderer, IPointerClickHandler
 
     public void OnPointerClick(PointerEventData data) => m_OnPointerClick.Call();
 
+    /// <inheritdoc cref="PaintPercentRenderer.FindRoom"/>
+    public Rect FindRoom(Vector3 right, Vector3 up)
+    {
+        Vector2 size = ((RectTransform)Transform).Rect.Size * Transform.LocalScale.X;
+        return new Rect(new Vector2(Vector3.Dot(Transform.LocalPosition, right), Vector3.Dot(Transform.LocalPosition, up)) - (size / 2), size);
+    }
+
     internal override void UpdateIcon(Quaternion rotation)
     {
         base.UpdateIcon(rotation);

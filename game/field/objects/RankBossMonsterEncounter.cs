@@ -23,7 +23,30 @@ public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonste
     /// <param name="appearance">He has yet to appear.</param>
     /// <param name="onSuccess">Told whether there is one.</param>
     public void GetRankBossMonsters(bool appearance, Action<bool>? onSuccess) =>
-        new EncountsRankBossMonsters().Get(monsters => onSuccess.Call(AddFirst(monsters, appearance)));
+        new EncountsRankBossMonsters().Get(monsters => onSuccess.Call(Reflect(monsters, appearance)));
+
+    /// <summary>Takes over who is out by the server's word: nobody, when it names none.</summary>
+    /// <param name="monsters">All that it names; the first one counts.</param>
+    /// <param name="appearance">He has yet to appear.</param>
+    /// <returns>Whether there is a boss.</returns>
+    public bool Reflect(RankBossMonsterResult[] monsters, bool appearance)
+    {
+        foreach (RankBossMonsterResult monster in monsters)
+        {
+            if (monster.monsterId != 0 && AddRankBossMonsterSortWork(monster, appearance))
+            {
+                return true;
+            }
+        }
+
+        if (m_RankBossMonsterSortWork is { } gone)
+        {
+            MonsterEncounter.instance?.RemoveMonsterWorkByMonsterUniqId(gone.monsterUniqId, false, false);
+            m_RankBossMonsterSortWork = null;
+        }
+
+        return false;
+    }
 
     /// <param name="monster">The boss as the server tells of him.</param>
     /// <param name="appearance">He has yet to appear.</param>
@@ -86,19 +109,6 @@ public sealed class RankBossMonsterEncounter : SingletonBehaviour<RankBossMonste
     {
         Vector3 position = Convert.CalculateWorldPosition(MapLocationObserver.instance?.centerLocation ?? default, location);
         return new Vector2(position.X, position.Z);
-    }
-
-    private bool AddFirst(RankBossMonsterResult[] monsters, bool appearance)
-    {
-        foreach (RankBossMonsterResult monster in monsters)
-        {
-            if (monster.monsterId != 0 && AddRankBossMonsterSortWork(monster, appearance))
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     private void OnResetPosition(Vector3 worldShift) =>

@@ -56,7 +56,7 @@ public abstract partial class BaseRequest
         public bool nonRetry { get; set; } = nonRetry;
 
         /// <summary>What the player reads.</summary>
-        public string message { get; set; } = LocalizeManager.instance?.GetClientText("SYSTEM_DIALOG_DEFAULT_ERROR") ?? "";
+        public string message { get; set; } = Texts.Get("SYSTEM_DIALOG_DEFAULT_ERROR");
 
         public string? debugText { get; set; } = debugText;
 

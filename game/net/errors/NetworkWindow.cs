@@ -117,7 +117,7 @@ public sealed class NetworkWindow : SingletonBehaviour<NetworkWindow>
                 break;
             default:
                 NetworkErrorWindow.ShowWithoutCode(
-                    LocalizeManager.instance?.GetClientText("ERROR_WALK_STONE_SHOP"), NetworkErrorWindow.WindowType.ReturnTitle, ReturnTitle);
+                    Texts.Get("ERROR_WALK_STONE_SHOP"), NetworkErrorWindow.WindowType.ReturnTitle, ReturnTitle);
                 break;
         }
     }

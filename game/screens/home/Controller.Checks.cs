@@ -1,4 +1,3 @@
-using System;
 using System.Numerics;
 using App.Data;
 using App.Field;
@@ -8,7 +7,6 @@ using App.Field.Objects;
 using App.General;
 using App.UI;
 using App.Work;
-using Engine;
 using VisualLevel = App.Field.ZoomLevelObserver.VisualLevel;
 
 namespace App.Sequence.Home;
@@ -16,16 +14,8 @@ namespace App.Sequence.Home;
 // What is looked after in each frame, always in this order.
 public sealed partial class Controller
 {
-    /// <summary>The share of the way to a new reading of the phone that a frame closes.</summary>
-    private const float Smooth = 0.1f;
-
+    private readonly PhoneTurn m_PhoneTurn = new();
     private string m_LookAtMonsterName = "";
-    private bool m_CompassMode;
-    private bool m_GyroUpdate;
-    private Quaternion m_CompassCurrentRotation = Quaternion.Identity;
-    private Quaternion m_CompassTargetRotation = Quaternion.Identity;
-    private Quaternion m_GyroCurrentRotation = Quaternion.Identity;
-    private Quaternion m_GyroTargetRotation = Quaternion.Identity;
 
     protected override void OnStart()
     {
@@ -45,9 +35,9 @@ public sealed partial class Controller
         Vector3 position = character.position;
         CheckCamera(camera);
         CheckCityBlock(position);
-        CheckCompass(camera, character);
+        m_PhoneTurn.SetHeading(camera, character);
         CheckEffectTarget(character);
-        CheckGyro(camera);
+        m_PhoneTurn.SetTilt(camera);
         MaskMesh.SetPlayerPosition(position);
         if (ZoomLevelObserver.instance.visualLevel == VisualLevel.Sections)
         {
@@ -97,21 +87,6 @@ public sealed partial class Controller
         }
     }
 
-    private void CheckCompass(CameraController camera, CharacterObjectController character)
-    {
-        if (!m_CompassMode)
-        {
-            return;
-        }
-
-        m_CompassCurrentRotation = Quaternion.Slerp(m_CompassCurrentRotation, m_CompassTargetRotation, Smooth);
-        Vector3 heading = Vector3.Transform(Vector3.UnitZ, m_CompassCurrentRotation);
-        Quaternion rotation = Rotations.Euler(0, -MathF.Atan2(heading.X, heading.Z) * 180 / MathF.PI, 0);
-        camera.SetViewRotation(rotation);
-        character.SetViewRotation(rotation);
-        character.SetPlayerCircleRotation(rotation);
-    }
-
     /// <summary>Balls of energy and boxes fly to the player, or to the menu while he isn't in the picture.</summary>
     private void CheckEffectTarget(CharacterObjectController character)
     {
@@ -130,21 +105,6 @@ public sealed partial class Controller
 
         EnergyBallManager.SetTargetPosition(target);
         TreasureBoxEffectManager.SetTargetPosition(target);
-    }
-
-    private void CheckGyro(CameraController camera)
-    {
-        if (!m_GyroUpdate)
-        {
-            return;
-        }
-
-        m_GyroCurrentRotation = Quaternion.Slerp(m_GyroCurrentRotation, m_GyroTargetRotation, Smooth);
-        if (camera.compassAndGyroMode)
-        {
-            float pitch = Rotations.ToEuler(m_GyroCurrentRotation).X;
-            camera.SetPivotAngle(new Vector2(pitch > 180 ? pitch - 360 : pitch, camera.GetPivotAngle().Y));
-        }
     }
 
     private void CheckTreasureBox()

@@ -27,6 +27,11 @@ public sealed partial class Controller
     private void OnAcquisition(AcquisitionLogManager.ItemType itemType)
     {
         m_View.SetStatus();
+        if (m_View.isStatusShown && itemType != AcquisitionLogManager.ItemType.Gold)
+        {
+            return;
+        }
+
         bool useWalkStone = m_Model.backupRemoteModeUseWalkStone;
         switch (itemType)
         {

@@ -79,9 +79,9 @@ public sealed partial class Controller
         }
     }
 
-    private void OnUpdateCompassInformation(GPSManager manager, Quaternion rotation) => (m_CompassTargetRotation, m_CompassMode) = (rotation, true);
+    private void OnUpdateCompassInformation(GPSManager manager, Quaternion rotation) => m_PhoneTurn.compass = rotation;
 
-    private void OnUpdateGyroInformation(GPSManager manager, Quaternion rotation) => (m_GyroTargetRotation, m_GyroUpdate) = (rotation, true);
+    private void OnUpdateGyroInformation(GPSManager manager, Quaternion rotation) => m_PhoneTurn.gyro = rotation;
 
     private void OnPointerClickCharacter(string uniqId)
     {

@@ -11,6 +11,9 @@ namespace App.Sequence.Home;
 // Blocks are opened from afar, for points or walk stones.
 public sealed partial class Controller
 {
+    /// <summary>As high as the panel with which blocks are paid reaches into the lines of the feeds.</summary>
+    private const float kFeedLift = 264;
+
     /// <summary>Whatever paid before, points pay after each change.</summary>
     private void SetRemoteMode(bool remoteMode)
     {
@@ -24,10 +27,17 @@ public sealed partial class Controller
         CameraController.instance?.SetNearViewLock(remoteMode, true);
         CityBlockManager.instance?.SetRemoteMode(remoteMode);
         RemoteModeLattice.instance?.SetVisible(remoteMode);
+        LiftFeeds(remoteMode);
         SetIconRaycast();
         SetMonsterSearchFilter();
         m_View.SetRemoteMode(remoteMode);
         m_View.SwitchOnRemoteVmp();
+    }
+
+    private static void LiftFeeds(bool remoteMode)
+    {
+        InformationLogManager.instance?.Lift(remoteMode ? kFeedLift : 0);
+        AcquisitionLogManager.instance?.Lift(remoteMode ? kFeedLift : 0);
     }
 
     private void SetIconRaycast() => MapIconRaycaster.instance?.raycastEnabled = !m_Model.backupRemoteMode;

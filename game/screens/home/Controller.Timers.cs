@@ -9,35 +9,18 @@ namespace App.Sequence.Home;
 // What runs out is told beforehand.
 public sealed partial class Controller
 {
-    private const int Day = 86400;
-    private const int Hour = 3600;
-    private const int Minute = 60;
-
     private void OnEfficacyTimer(string name, int icon, int seconds)
     {
-        EfficacyIconType type = (EfficacyIconType)icon;
-        InformationLogManager? log = InformationLogManager.instance;
-        switch (seconds)
+        ExpiryLines.AddEfficacy((EfficacyIconType)icon, name, seconds);
+        if (seconds <= 0)
         {
-            case >= Day:
-                log?.AddEfficacyAfterDays(type, name, seconds / Day);
-                break;
-            case >= Hour:
-                log?.AddEfficacyAfterHours(type, name, seconds / Hour);
-                break;
-            case > 0:
-                log?.AddEfficacyAfterMinutes(type, name, seconds / Minute);
-                break;
-            default:
-                log?.AddEfficacyFinish(type, name);
-                GameWorkUpdater.PutPlayer(
-                    () => Reflect(() =>
-                    {
-                        SetPlayerCircle();
-                        SetPlayerStatus();
-                    }),
-                    null);
-                break;
+            GameWorkUpdater.PutPlayer(
+                () => Reflect(() =>
+                {
+                    SetPlayerCircle();
+                    SetPlayerStatus();
+                }),
+                null);
         }
     }
 
@@ -49,54 +32,7 @@ public sealed partial class Controller
         }
     }
 
-    private void OnTreasureBoxTimer(string eventName, int type, int seconds)
-    {
-        if (InformationLogManager.instance is not { } log)
-        {
-            return;
-        }
-
-        (int days, int hours, int minutes) = (seconds / Day, seconds / Hour, seconds / Minute);
-        switch (eventName)
-        {
-            case "TreasureBox-Lost" when days > 0:
-                log.AddTreasureBoxDisappearAfterDays(type, days);
-                break;
-            case "TreasureBox-Lost" when hours > 0:
-                log.AddTreasureBoxDisappearAfterHours(type, hours);
-                break;
-            case "TreasureBox-Lost" when seconds > 0:
-                log.AddTreasureBoxDisappearAfterMinutes(type, minutes);
-                break;
-            case "TreasureBox-Lost":
-                log.AddTreasureBoxHasDisappeared(type);
-                break;
-            case "TreasureBox-Open" when days > 0:
-                log.AddTreasureBoxCanBeOpenAfterDays(type, days);
-                break;
-            case "TreasureBox-Open" when hours > 0:
-                log.AddTreasureBoxCanBeOpenAfterHours(type, hours);
-                break;
-            case "TreasureBox-Open" when seconds > 0:
-                log.AddTreasureBoxCanBeOpenAfterMinutes(type, minutes);
-                break;
-            case "TreasureBox-Open":
-                log.AddTreasureBoxCanBeOpened(type, GoToTreasureBox);
-                break;
-            case "TreasureBoxSlot-Lost" when days > 0:
-                log.AddTreasureBoxSlotDisappearAfterDays(days);
-                break;
-            case "TreasureBoxSlot-Lost" when hours > 0:
-                log.AddTreasureBoxSlotDisappearAfterHours(hours);
-                break;
-            case "TreasureBoxSlot-Lost" when seconds > 0:
-                log.AddTreasureBoxSlotDisappearAfterMinutes(minutes);
-                break;
-            case "TreasureBoxSlot-Lost":
-                log.AddTreasureBoxSlotHasDisappeared();
-                break;
-        }
-    }
+    private void OnTreasureBoxTimer(string eventName, int type, int seconds) => ExpiryLines.AddTreasureBox(eventName, type, seconds, GoToTreasureBox);
 
     /// <summary>The line about a box that can be opened leads to it.</summary>
     private void GoToTreasureBox()
@@ -104,9 +40,7 @@ public sealed partial class Controller
         if (!this.IsNull() && !m_Processing && !m_View.isInputLocked)
         {
             SoundSetting.PlaySound(SoundSetting.Type.Decide);
-
-            // Filter 0 are the boxes in hand.
-            onSequenceChange.Call("TreasureBox", new() { ["Filter"] = 0, ["UnLockedScrollPosition"] = 0f }, true, true);
+            onSequenceChange.Call("TreasureBox", new() { ["Filter"] = TreasureBox.SortFilter.Filter.Unlocked, ["UnLockedScrollPosition"] = 0f }, true, true);
         }
     }
 

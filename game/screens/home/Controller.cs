@@ -53,6 +53,7 @@ public sealed partial class Controller : Component
         CityBlockManager.instance?.SetRemoteView(model.isRemoteView);
         SetupView();
         RemoteModeLattice.instance?.SetVisible(model.backupRemoteMode);
+        LiftFeeds(model.backupRemoteMode);
         SetIconRaycast();
         AddListeners();
         model.GetLoginBonus(value => Reflect(() => m_View.SetReceiveBlockBonus(value)), () => Reflect(() => m_View.SetReceiveBlockBonus(false)));
@@ -66,6 +67,7 @@ public sealed partial class Controller : Component
             character.headLookMode = false;
         }
 
+        LiftFeeds(false);
         BackKey.instance?.Remove(GameObject);
     }
 

@@ -1,14 +1,10 @@
-using System.Collections;
 using System.Collections.Generic;
 using App.UI;
-using Engine;
-using Fwk.Core;
-using Fwk.Scene;
 
 namespace App.Sequence.Home;
 
 /// <summary>The map to walk on, from which all other screens of play are opened.</summary>
-public sealed class Main : SequenceBase
+public sealed class Main : ScreenMain<View>
 {
     private static readonly HashSet<string> BackupSubMenuEnabledHashSet =
     [
@@ -23,9 +19,6 @@ public sealed class Main : SequenceBase
 
     private Model m_Model = null!;
     private Controller m_Controller = null!;
-    private View? m_View;
-    private bool m_Initialized;
-    private bool m_Decided;
     private bool m_Backward;
     private bool m_BackupFreeCamera;
     private bool m_BackupRemoteMode;
@@ -64,17 +57,9 @@ public sealed class Main : SequenceBase
         }
     }
 
-    public override bool IsInitialized() => m_Initialized;
-
-    public override bool IsFinalized() => m_View.IsNull() || m_View.IsClosed();
-
     public override void Close()
     {
-        if (!m_View.IsNull())
-        {
-            m_View.Close();
-        }
-
+        base.Close();
         m_Controller.Teardown();
     }
 
@@ -85,12 +70,11 @@ public sealed class Main : SequenceBase
     /// <param name="backward">The main menu is open then.</param>
     public void ChangeSequence(string sequenceName, Dictionary<string, object?>? bootstrapParameters, bool stack, bool backward)
     {
-        if (m_Decided)
+        if (decided)
         {
             return;
         }
 
-        m_Decided = true;
         m_Model.SetFinish();
         if (backward && RaycastGuardEnabledHashSet.Contains(sequenceName))
         {
@@ -102,35 +86,25 @@ public sealed class Main : SequenceBase
         m_BackupRemoteMode = m_Model.backupRemoteMode;
         m_BackupRemoteModeUseWalkStone = m_Model.backupRemoteModeUseWalkStone;
         m_BackupSubMenu = BackupSubMenuEnabledHashSet.Contains(sequenceName) ? m_Model.backupSubMenu : 0;
-        SequenceManager.instance?.RequestChange(sequenceName, bootstrapParameters, stack);
+        GoTo(sequenceName, stack, bootstrapParameters);
     }
 
     protected override void OnCreate() => (m_Model, m_Controller) = (GetComponent<Model>()!, GetComponent<Controller>()!);
 
-    protected override void OnStart() => StartRoutine(Initialize());
+    protected override bool IsReady() => m_Model.ready && view is { ready: true };
 
-    protected override void OnDestroy() => Utilities.SafeDestroy(ref m_View);
-
-    private static T Read<T>(Dictionary<string, object?> parameters, string name, T current) =>
-        parameters.TryGetValue(name, out object? value) ? (T)value! : current;
-
-    private IEnumerator Initialize()
+    protected override void Setup(View view)
     {
-        yield return View.Create(view => m_View = view);
-
-        // In its first frame the view hides everything; what is shown before would be gone.
-        yield return null;
-
-        yield return Wait.Until(() => m_Model.ready);
         if (m_Model.backward)
         {
             RaycastGuard.instance?.Out();
         }
 
-        m_View!.Setup(m_Model);
-        m_Controller.Setup(m_Model, m_View);
+        view.Setup(m_Model);
+        m_Controller.Setup(m_Model, view);
         m_Controller.onSequenceChange = ChangeSequence;
-        yield return Wait.Until(() => m_View.ready);
-        m_Initialized = true;
     }
+
+    private static T Read<T>(Dictionary<string, object?> parameters, string name, T current) =>
+        parameters.TryGetValue(name, out object? value) ? (T)value! : current;
 }

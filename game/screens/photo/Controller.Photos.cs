@@ -144,7 +144,7 @@ public sealed partial class Controller
         {
             Unlock();
             m_View.ShowMessage("PERMISSIOIN_CAPTION_STORAGE", () => MessageBox.ShowYesNo(
-                View.GetText("AR_SETTING_ANDROID_STORAGE"), View.GetText("SYSTEM_DIALOG_ATTENTION"), asked.OpenApplicationDetailsSettings, null,
+                Texts.Get("AR_SETTING_ANDROID_STORAGE"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), asked.OpenApplicationDetailsSettings, null,
                 parameter: MessageBox.PERMISSION_PARAMTER));
         };
         if (UserData.instance.isWarnedPermissionStorage)

@@ -45,15 +45,13 @@ public sealed partial class View
     public void OnClickFullScreenImage() => m_FullScreenImage.Close(() => m_FullScreenImage.GameObject.SetActive(false));
 
     public void ShowMessage(string textId, Action? onClose = null, string titleId = "SYSTEM_DIALOG_ATTENTION") =>
-        MessageBox.Show(GetText(textId), GetText(titleId), onClose, parameter: new MessageBox.Parameter(angle: angle));
+        MessageBox.Show(Texts.Get(textId), Texts.Get(titleId), onClose, parameter: new MessageBox.Parameter(angle: angle));
 
     /// <param name="message">Shown as it is.</param>
-    public void ShowError(string message) => MessageBox.Show(message, GetText("SYSTEM_DIALOG_ATTENTION"), parameter: new MessageBox.Parameter(angle: angle));
+    public void ShowError(string message) => MessageBox.Show(message, Texts.Get("SYSTEM_DIALOG_ATTENTION"), parameter: new MessageBox.Parameter(angle: angle));
 
     public void ShowMessageOfNotSelected(Action onClickYes, Action onClickNo) => MessageBox.ShowYesNo(
-        GetText("AR_NO_SAVE_CHECK"), GetText("SYSTEM_DIALOG_ATTENTION"), onClickYes, onClickNo, parameter: new MessageBox.Parameter(angle: angle));
-
-    internal static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
+        Texts.Get("AR_NO_SAVE_CHECK"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), onClickYes, onClickNo, parameter: new MessageBox.Parameter(angle: angle));
 
     private void InitializePhotos()
     {

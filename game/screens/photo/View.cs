@@ -4,13 +4,12 @@ using App.UI;
 using Engine;
 using Fwk.Core;
 using Fwk.GestureRecognizers;
-using Fwk.Graphics;
 using Fwk.Scene;
 
 namespace App.Sequence.AugmentedRealityMode;
 
 /// <summary>The controls around the picture, the shutter's flash, and the panel with the photos. What has an upper side stands as the phone is held.</summary>
-public sealed partial class View : Component
+public sealed partial class View : ScreenView
 {
     private const float FlashInTime = 0.1f;
     private const float FlashOutTime = 0.4f;
@@ -32,8 +31,6 @@ public sealed partial class View : Component
     private bool m_IsDisplayed = true;
     private bool m_IsFlashHeld;
 
-    public Action? onClickBack { get; set; }
-
     public Action? onClickCameraPosition { get; set; }
 
     public Action? onClickTakeStillPicture { get; set; }
@@ -52,22 +49,20 @@ public sealed partial class View : Component
 
     private bool isLandscape => angle is 90 or 270;
 
-    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/AugmentedRealityMode/View", UIRoot.Main, onCreate);
-
-    public void Open()
+    public override void Open()
     {
         m_IsClosed = false;
         m_Controls.GameObject.SetActive(true);
         m_Controls.Open();
     }
 
-    public void Close() => m_Controls.Close(() =>
+    public override void Close() => m_Controls.Close(() =>
     {
         m_IsClosed = true;
         m_Controls.GameObject.SetActive(false);
     });
 
-    public bool IsClosed() => m_IsClosed;
+    public override bool IsClosed() => m_IsClosed;
 
     public void SetOrientation(DeviceOrientation orientation)
     {
@@ -83,8 +78,6 @@ public sealed partial class View : Component
             turned.LocalRotation = Rotations.Euler(0, 0, angle);
         }
     }
-
-    public void OnClickBack() => onClickBack.Call();
 
     public void OnClickCameraPosition() => onClickCameraPosition.Call();
 

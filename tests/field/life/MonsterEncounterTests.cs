@@ -30,10 +30,10 @@ public sealed class MonsterEncounterTests : MapTest
         Func<Asked, Answer?> others = MapServer.Respond;
         string states = string.Join(',', s_Blocks.Select(static id => $$"""{"blockId":"{{id}}","stateNumber":{{(id == "open" ? "3,\"fixtureId\":700000003" : "1")}}}"""));
         MapServer.Respond = asked => asked.Url.StartsWith("/blocks/", StringComparison.Ordinal) ? Tests.Answer.Data("{\"values\":[" + states + "]}") : others(asked);
-        TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
         Fwk.Math.Point tile = App.Field.Convert.PixelCoord2TileCoord(App.Field.Convert.Location2PixelCoord(s_Town, 15));
         Blocks.Create(ref m_Ids, LandTile.Make(s_Town, 1, s_Blocks), new TileCoord(tile.x, tile.y, 15));
         StepUntil(() => Blocks.IsFantasized("open"));
+        TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_000L * 1000);
         Encounter.SetEnabled(false);
         MonsterSearch.instance!.SetEnabled(false);
     }
@@ -150,6 +150,14 @@ public sealed class MonsterEncounterTests : MapTest
         Assert.Equal(["boss"], Show());
         Encounter.RemoveMonsterWorkByMonsterUniqId("boss", false, false);
         Assert.Null(bosses.rankBossMonsterSortWork);
+        Assert.Empty(Show());
+
+        // One who was beaten under another name is gone as soon as the server names nobody.
+        RankBossMonsterResult told = new() { id = "boss", monsterId = rank.popBoss };
+        Assert.True(bosses.Reflect([told], false));
+        Assert.Equal(["boss"], Show());
+        Assert.False(bosses.Reflect([], false));
+        Assert.Null(Game.GetMonsterWork("boss"));
         Assert.Empty(Show());
     }
 

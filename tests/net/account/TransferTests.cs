@@ -31,7 +31,6 @@ public sealed class TransferTests : DialogTest, IDisposable
 
     void IDisposable.Dispose()
     {
-        NetworkConfig.Server = "";
         m_Server.Dispose();
         Dispose();
     }

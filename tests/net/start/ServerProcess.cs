@@ -47,11 +47,22 @@ internal sealed class ServerProcess : IDisposable
         Directory.Delete(m_Folder, recursive: true);
     }
 
+    /// <summary>One that no other program is given by chance while the server is down.</summary>
     private static int FindPort()
     {
-        using TcpListener free = new(IPAddress.Loopback, 0);
-        free.Start();
-        return ((IPEndPoint)free.LocalEndpoint).Port;
+        while (true)
+        {
+            try
+            {
+                using TcpListener free = new(IPAddress.Loopback, Random.Shared.Next(10_000, 30_000));
+                free.Start();
+                return ((IPEndPoint)free.LocalEndpoint).Port;
+            }
+            catch (SocketException)
+            {
+                // Somebody has it.
+            }
+        }
     }
 
     private Process Start()

@@ -52,6 +52,17 @@ public sealed class ResultProductionTests : DialogTest
         Assert.Single(Errors);
     }
 
+    [Fact]
+    public void ATapEndsAProduction()
+    {
+        BlockBonusProduction.Show("Hiyori", Tell("end"));
+        Wait(1);
+        Host.Tap("Animation/Ground");
+        Step();
+        Assert.Empty(OpenDialogs);
+        Assert.Equal(["end"], Told);
+    }
+
     /// <summary>A level that comes on the map is shown before the server has told what the player is like with it.</summary>
     [Theory]
     [InlineData(1000)]

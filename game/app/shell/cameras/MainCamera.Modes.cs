@@ -68,7 +68,7 @@ public sealed partial class MainCamera
         return IsMode(Mode.AugmentedReality) ? (false, Layers.MaskOf("MonsterLight", "CharacterLight"), transparent, true)
             : IsMode(Mode.PlayerCreation) ? (false, Layers.MaskOf("CharacterLight", "Shadow"), s_TransparentAll, false)
             : IsMode(Mode.RankBossAppearance) ? (false, Layers.MaskOf("MonsterLight", "Transparent_All", "Prop"), s_TransparentAll, false)
-            : IsMode(Mode.Battle) ? (true, s_TransparentAll | (m_CullingMaskDefault & ~s_TransparentFieldOnly), transparent, true)
+            : IsMode(Mode.Battle) ? (true, Layers.MaskOf("Transparent_All", "Prop") | (m_CullingMaskDefault & ~s_TransparentFieldOnly), transparent, true)
             : IsMode(Mode.Flight) ? (true, transparent | m_CullingMaskDefault, transparent, true)
             : (true, m_CullingMaskDefault, transparent, false);
     }

@@ -17,6 +17,7 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
     [Authored] private TransparentCamera m_TransparentCamera = null!;
     [Authored] private CrossFadeCamera m_CrossFadeCamera = null!;
 
+    private readonly Material m_Copy = new(Shader.Plain);
     private Camera m_MainCamera = null!;
     private RayCaster m_PhysicsRaycaster = null!;
     private Action<MainCamera>? m_OnLateUpdate;
@@ -45,10 +46,17 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
     /// <param name="set">Whether there are any to draw into.</param>
     public void OnChangeTargetBuffers(RenderTextureManager manager, bool set)
     {
-        bool isComposed = set && !m_IsMainCameraOnly;
+        // Over the device's camera and in a fight others draw on the same screen.
+        bool isSmall = m_IsMainCameraOnly && RenderTextureManager.isLowResolution && !IsMode(Mode.AugmentedReality | Mode.Battle);
+        bool hasPicture = set && (!m_IsMainCameraOnly || isSmall);
         m_MainCamera.SetTarget(
-            isComposed ? manager.GetRenderTexture(RenderTextureManager.Kind.Main) : null,
-            isComposed ? manager.GetRenderTexture(RenderTextureManager.Kind.DepthFull) : null);
+            hasPicture ? manager.GetRenderTexture(RenderTextureManager.Kind.Main) : null,
+            hasPicture ? manager.GetRenderTexture(RenderTextureManager.Kind.DepthFull) : null);
+        m_MainCamera.Commands.Clear();
+        if (set && isSmall)
+        {
+            m_MainCamera.Commands.AddBlitToScreen(manager.GetRenderTexture(RenderTextureManager.Kind.Main), m_Copy);
+        }
     }
 
     protected override void OnCreateSingleton()
@@ -76,5 +84,9 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
         }
     }
 
-    protected override void OnDestroySingleton() => RenderTextureManager.RemoveOnChangeTargetBuffers(OnChangeTargetBuffers);
+    protected override void OnDestroySingleton()
+    {
+        RenderTextureManager.RemoveOnChangeTargetBuffers(OnChangeTargetBuffers);
+        m_Copy.Destroy();
+    }
 }

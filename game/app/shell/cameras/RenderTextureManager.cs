@@ -1,17 +1,23 @@
 using System;
+using System.Numerics;
+using App.Work;
 using Engine;
 using Fwk.Core;
 
 namespace App.General;
 
-/// <summary>Owns the pictures that the cameras of the field draw into, as large as the screen, and tells the cameras when it makes them anew.</summary>
+/// <summary>
+/// Owns the pictures that the cameras of the field draw into, and tells the cameras when it makes them anew.
+/// They are as large as the screen, or half as large for a player who wants a low resolution.
+/// </summary>
 public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManager>
 {
-    private const int kSmallDivisor = 4;
+    private const float kLowDensity = 0.5f;
+    private const float kSmallDensity = 0.25f;
 
     private readonly RenderTexture?[] m_RenderTextureSet = new RenderTexture?[Enum.GetValues<Kind>().Length];
-    private int m_ScreenWidth;
-    private int m_ScreenHeight;
+    private Vector2 m_ScreenSize;
+    private float m_Density;
     private bool m_Initialized;
 
     private event Action<RenderTextureManager, bool>? m_OnChangeTargetBuffers;
@@ -53,6 +59,9 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
         }
     }
 
+    /// <summary>The map is drawn with fewer pixels, the interface as sharp as ever.</summary>
+    public static bool isLowResolution => UserData.instance.isLowResolution;
+
     public RenderTexture GetRenderTexture(Kind kind)
     {
         if (m_RenderTextureSet[(int)kind].IsNull())
@@ -63,25 +72,25 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
         return m_RenderTextureSet[(int)kind]!;
     }
 
-    /// <summary>Makes all pictures anew when the screen has another size.</summary>
+    /// <summary>Makes all pictures anew when the screen has another size, or the player wants another resolution.</summary>
     public void UpdateRenderTexture()
     {
-        (int width, int height) = ((int)EngineHost.Current.Screen.Size.X, (int)EngineHost.Current.Screen.Size.Y);
-        if (width == m_ScreenWidth && height == m_ScreenHeight)
+        Vector2 screen = EngineHost.Current.Screen.Size;
+        float density = isLowResolution ? kLowDensity : 1;
+        if (screen == m_ScreenSize && density == m_Density)
         {
             return;
         }
 
         // First, so that a listener which asks for a picture doesn't begin again.
-        (m_ScreenWidth, m_ScreenHeight) = (width, height);
+        (m_ScreenSize, m_Density) = (screen, density);
         m_OnChangeTargetBuffers?.Invoke(this, false);
-        (int smallWidth, int smallHeight) = (Math.Max(width / kSmallDivisor, 1), Math.Max(height / kSmallDivisor, 1));
-        Remake(Kind.Main, new RenderTexture(width, height));
-        Remake(Kind.Prop, new RenderTexture(width, height) { IsPointSampled = true });
-        Remake(Kind.CrossFadeBuff, new RenderTexture(width, height) { IsPointSampled = true });
-        Remake(Kind.DepthFull, new RenderTexture(width, height, TextureFormat.Depth));
-        Remake(Kind.Mask, new RenderTexture(smallWidth, smallHeight, TextureFormat.Alpha));
-        Remake(Kind.DepthSmall, new RenderTexture(smallWidth, smallHeight, TextureFormat.Depth));
+        Remake(Kind.Main, density);
+        Remake(Kind.Prop, density, isPointSampled: !isLowResolution);
+        Remake(Kind.CrossFadeBuff, density, isPointSampled: !isLowResolution);
+        Remake(Kind.DepthFull, density, TextureFormat.Depth);
+        Remake(Kind.Mask, kSmallDensity, TextureFormat.Alpha);
+        Remake(Kind.DepthSmall, kSmallDensity, TextureFormat.Depth);
         m_OnChangeTargetBuffers?.Invoke(this, true);
         m_Initialized = true;
     }
@@ -98,9 +107,10 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
         }
     }
 
-    private void Remake(Kind kind, RenderTexture texture)
+    private void Remake(Kind kind, float density, TextureFormat format = TextureFormat.Rgba, bool isPointSampled = false)
     {
+        (int width, int height) = ((int)(m_ScreenSize.X * density), (int)(m_ScreenSize.Y * density));
         m_RenderTextureSet[(int)kind]?.Destroy();
-        m_RenderTextureSet[(int)kind] = texture;
+        m_RenderTextureSet[(int)kind] = new RenderTexture(Math.Max(width, 1), Math.Max(height, 1), format) { Density = density, IsPointSampled = isPointSampled };
     }
 }

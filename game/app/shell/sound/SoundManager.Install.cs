@@ -122,7 +122,7 @@ public sealed partial class SoundManager
     private static void ShowRetryWindow(string url, Action onRetry) => NetworkWindow.Entry(
         new BaseRequest.ErrorInfo(url, "Get", (int)BaseRequest.Error.SoundData, false, null, null)
         {
-            message = LocalizeManager.instance?.GetClientText("ERROR_GET_11003") ?? string.Empty,
+            message = Texts.Get("ERROR_GET_11003"),
         },
         NetworkWindow.Type.Retry,
         onRetry);

@@ -55,8 +55,8 @@ public sealed partial class WebView
     {
         Clear();
         string? address = url;
-        WriteText(Add(m_Text), [new PageRun(GetText("ERROR_GET_11003"))]);
-        AddButton(GetText("SYSTEM_BUTTON_RETRY"), () => Load(address!));
+        WriteText(Add(m_Text), [new PageRun(Texts.Get("ERROR_GET_11003"))]);
+        AddButton(Texts.Get("SYSTEM_BUTTON_RETRY"), () => Load(address!));
     }
 
     private void Write(PageBlock block)
@@ -134,6 +134,4 @@ public sealed partial class WebView
     }
 
     private GameObject Add(GameObject template) => GameObject.Instantiate(template, m_Column);
-
-    private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
 }

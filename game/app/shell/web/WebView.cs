@@ -10,7 +10,7 @@ namespace App.General;
 /// <summary>Shows a web page of the game's servers as text to read, with its links and one form. Anything else opens in the browser.</summary>
 public sealed partial class WebView : Component
 {
-    private const string kUserAgent = $"machimekuri/{AppInfo.version}";
+    internal const string kUserAgent = $"machimekuri/{AppInfo.version}";
 
     [Authored] private GameObject m_BackButton = null!;
     [Authored] private GameObject m_BrowserButton = null!;

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 using Engine;
@@ -47,7 +48,7 @@ public sealed partial class PaintPercentManager
                 : string.CompareOrdinal(one.uniqId, other.uniqId));
         foreach (Work work in m_Sorted)
         {
-            Rect room = work.renderer.FindRoom(m_Right, m_Up);
+            Rect room = FindRoomBesideThePlayer(work.renderer);
             bool isFree = !m_Taken.Exists(room.Overlaps);
             work.renderer.GameObject.SetActive(isFree);
             if (isFree)
@@ -58,5 +59,27 @@ public sealed partial class PaintPercentManager
 
         m_Sorted.Clear();
         m_Taken.Clear();
+    }
+
+    /// <summary>A label under the player's face goes the shortest way out from there.</summary>
+    private Rect FindRoomBesideThePlayer(PaintPercentRenderer label)
+    {
+        label.StepAside(Vector2.Zero);
+        Rect room = label.FindRoom(m_Right, m_Up);
+        foreach (CharacterIconRenderer face in CharacterIconManager.instance!.activeUniqIdBlockDictionary.Values)
+        {
+            Rect taken = face.FindRoom(m_Right, m_Up);
+            if (taken.Overlaps(room))
+            {
+                (float right, float left) = (taken.Max.X - room.Min.X, taken.Min.X - room.Max.X);
+                (float up, float down) = (taken.Max.Y - room.Min.Y, taken.Min.Y - room.Max.Y);
+                float across = right < -left ? right : left;
+                float along = up < -down ? up : down;
+                label.StepAside(MathF.Abs(across) < MathF.Abs(along) ? new Vector2(across, 0) : new Vector2(0, along));
+                return label.FindRoom(m_Right, m_Up);
+            }
+        }
+
+        return room;
     }
 }

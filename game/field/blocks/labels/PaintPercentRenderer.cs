@@ -34,6 +34,7 @@ public sealed class PaintPercentRenderer : Component, IBlock
     private Action<bool>? m_OnPointerClick;
     private bool m_OpenMode;
     private Vector2d m_Location;
+    private Vector2 m_Aside;
 
     public int percent { get; private set; }
 
@@ -98,8 +99,18 @@ public sealed class PaintPercentRenderer : Component, IBlock
         if (MapManager.instance is { } map && MapLocationObserver.instance is { } origin && CameraController.instance is { } camera)
         {
             Vector3 world = Convert.CalculateWorldPosition(origin.centerLocation, m_Location);
-            Transform.LocalPosition = (world - camera.rootRelativePosition) * map.zoomBaseScale_Total;
+            Transform.LocalPosition = ((world - camera.rootRelativePosition) * map.zoomBaseScale_Total) + Vector3.Transform(new Vector3(m_Aside, 0), Transform.Rotation);
             Transform.LocalScale = new Vector3(float.Clamp(map.zoomBaseScale_ForUI, kScaleMin, kScaleMax));
+        }
+    }
+
+    /// <summary>Puts it so far right of its place and above it on the screen, in the map's units.</summary>
+    public void StepAside(Vector2 way)
+    {
+        if (way != m_Aside)
+        {
+            m_Aside = way;
+            OnResetPosition();
         }
     }
 

@@ -6,9 +6,12 @@ using Kxplace;
 
 namespace App.Field.Maps;
 
-/// <summary>Shows the names of places on the map.</summary>
+/// <summary>Shows the names of places on the map. Where two would lie on each other, the nearer one shows.</summary>
 public sealed class PoiNameManager : PoiManager<PoiNameManager, PoiNameRenderer>
 {
+    private readonly List<PoiNameRenderer> m_Seen = new(64);
+    private readonly List<Rect> m_Taken = new(64);
+
     /// <param name="idList">Gets the place's id; made when the caller has none.</param>
     /// <param name="place">The place.</param>
     /// <param name="name">What to write.</param>
@@ -28,8 +31,46 @@ public sealed class PoiNameManager : PoiManager<PoiNameManager, PoiNameRenderer>
 
     public override string GetName() => "PoiName";
 
-    protected override void UpdateLabel(Transform viewpoint, Quaternion heading, PoiNameRenderer label) => label.UpdateRenderer(
-        CalculateAlpha((viewpoint.Position - label.Transform.Position) with { Y = 0 }),
-        viewpoint,
-        Environments.Environment.instance?.type == EnvironmentType.Nighttime);
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        m_Seen.Sort(static (one, other) => one.distance.CompareTo(other.distance));
+        foreach (PoiNameRenderer label in m_Seen)
+        {
+            bool isFree = IsFree(label.room);
+            label.MakeRoom(isFree, Time.Delta);
+            if (isFree)
+            {
+                m_Taken.Add(label.room);
+            }
+        }
+
+        m_Seen.Clear();
+        m_Taken.Clear();
+    }
+
+    protected override void UpdateLabel(Transform viewpoint, Quaternion heading, PoiNameRenderer label)
+    {
+        label.UpdateRenderer(
+            CalculateAlpha((viewpoint.Position - label.Transform.Position) with { Y = 0 }),
+            viewpoint,
+            Environments.Environment.instance?.type == EnvironmentType.Nighttime);
+        if (label.distance > 0)
+        {
+            m_Seen.Add(label);
+        }
+    }
+
+    private bool IsFree(Rect room)
+    {
+        foreach (Rect taken in m_Taken)
+        {
+            if (taken.Overlaps(room))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
 }

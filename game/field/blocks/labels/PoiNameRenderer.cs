@@ -13,6 +13,9 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
     private const float kDistance = 140;
     private const float kScaleMin = 0.6f;
 
+    /// <summary>Seconds in which it makes room for another, or comes back.</summary>
+    private const float kFadeTime = 0.2f;
+
     [Authored] private Text m_Text = null!;
     [Authored] private TextLetterSpacing m_TextLetterSpacing = null!;
     [Authored] private TextRim m_TextRim = null!;
@@ -23,8 +26,17 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
     [Authored] private Color m_RimColor = Color.White;
 
     private Color m_Color;
+    private Vector2 m_Size;
+    private float m_Alpha;
+    private float m_Presence = 1;
 
     public Vector2d location { get; private set; }
+
+    /// <summary>How far it lies before the camera; 0 while it can't be seen.</summary>
+    public float distance { get; private set; }
+
+    /// <summary>The room that it takes in the picture, as seen from a distance of 1.</summary>
+    public Rect room { get; private set; }
 
     public void Activate() => GameObject.SetActive(true);
 
@@ -38,6 +50,8 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
         m_Text.Content = name;
         m_Text.Size = fontSize;
         m_TextLetterSpacing.spacing = textSpacing;
+        m_Size = m_Text.PreferredSize * m_Text.Transform.LocalScale.X;
+        m_Presence = 1;
     }
 
     /// <param name="alpha">How much of it shows.</param>
@@ -45,15 +59,33 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
     /// <param name="isNight">Whether it is dark.</param>
     public void UpdateRenderer(float alpha, Transform viewpoint, bool isNight)
     {
+        m_Alpha = alpha;
         m_Text.Enabled = alpha > 0;
+        distance = 0;
         if (alpha > 0)
         {
             m_Text.Color = isNight ? m_NightColor : m_Color;
             m_TextRim.color = isNight ? m_NightRimColor : m_RimColor;
-            m_Text.RendererColor = Color.White.WithAlpha(alpha);
-            float distance = Vector3.Dot(Transform.Position - viewpoint.Position, viewpoint.Forward);
-            Transform.LocalScale = new Vector3(MathF.Max(distance / kDistance, kScaleMin));
+            Vector3 way = Transform.Position - viewpoint.Position;
+            float depth = Vector3.Dot(way, viewpoint.Forward);
+            float scale = MathF.Max(depth / kDistance, kScaleMin);
+            Transform.LocalScale = new Vector3(scale);
             Transform.Rotation = viewpoint.Rotation;
+            if (depth > 1)
+            {
+                distance = depth;
+                Vector2 middle = new Vector2(Vector3.Dot(way, viewpoint.Right), Vector3.Dot(way, viewpoint.Up)) + (new Vector2(0, m_Text.Transform.LocalPosition.Y) * scale);
+                room = new Rect((middle - (m_Size * scale / 2)) / depth, m_Size * scale / depth);
+            }
+
+            MakeRoom(true, 0);
         }
+    }
+
+    /// <summary>Lets it fade while another name is in its way.</summary>
+    public void MakeRoom(bool hasRoom, float deltaTime)
+    {
+        m_Presence = Math.Clamp(m_Presence + ((hasRoom ? deltaTime : -deltaTime) / kFadeTime), 0, 1);
+        m_Text.RendererColor = Color.White.WithAlpha(m_Alpha * m_Presence);
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class CharacterObjectController
     private readonly IconUpdater m_IconUpdater = new();
     private AttachedEffect m_PlayerCircle = null!;
     private float m_PlayerCircleRadius = 1;
+    private float m_MapScale = 1;
     private bool m_PlayerCircleVisible;
 
     public void SetPlayerCircleVisible(bool value)
@@ -27,7 +28,7 @@ public sealed partial class CharacterObjectController
         if (value != m_PlayerCircleRadius)
         {
             m_PlayerCircleRadius = value;
-            m_PlayerCircle.transform?.LocalScale = new Vector3(value);
+            ScaleCircle();
         }
     }
 
@@ -37,7 +38,7 @@ public sealed partial class CharacterObjectController
     {
         if (m_PlayerCircleVisible)
         {
-            m_PlayerCircle.Create(EffectNameOfPlayerCircle, new Vector3(m_PlayerCircleRadius));
+            m_PlayerCircle.Create(EffectNameOfPlayerCircle, new Vector3(m_PlayerCircleRadius * m_MapScale));
         }
         else
         {
@@ -48,11 +49,20 @@ public sealed partial class CharacterObjectController
     public void DestroyEffects() => m_PlayerCircle.Destroy();
 
     /// <param name="mapPosition">Where the person is on the map as it is drawn.</param>
-    internal void UpdateMapPosition(Vector3 mapPosition)
+    /// <param name="mapScale">How small it is drawn: the circle covers no more of it than of the streets.</param>
+    internal void UpdateMapPosition(Vector3 mapPosition, float mapScale)
     {
         m_IconUpdater.position = mapPosition;
+        if (mapScale != m_MapScale)
+        {
+            m_MapScale = mapScale;
+            ScaleCircle();
+        }
+
         m_PlayerCircle.transform?.LocalPosition = Vector3.Transform(mapPosition - Transform.Position, Quaternion.Inverse(Transform.Rotation));
     }
+
+    private void ScaleCircle() => m_PlayerCircle.transform?.LocalScale = new Vector3(m_PlayerCircleRadius * m_MapScale);
 
     private sealed class IconUpdater : CharacterIconRenderer.IUpdater
     {

@@ -24,17 +24,20 @@ public sealed class CharacterObjectManager : FieldObjectManager<CharacterObjectM
 
     protected override void OnUpdate()
     {
-        bool isScaledDown = MainCamera.instance?.IsMode(MainCamera.Mode.Percent) ?? false;
+        float scale = MapManager.instance?.zoomBaseScale_Total ?? 1;
+        Vector3? middle = MainCamera.instance?.IsMode(MainCamera.Mode.Percent) == true ? CameraController.instance?.rootRelativePosition ?? default : null;
         foreach (CharacterObjectController character in activeUniqIdBlockDictionary.Values)
         {
-            character.UpdateMapPosition(isScaledDown ? ScaleDown(character.position) : character.position);
+            if (middle is { } root)
+            {
+                character.UpdateMapPosition((character.position - root) with { Y = 0 } * scale, scale);
+            }
+            else
+            {
+                character.UpdateMapPosition(character.position, 1);
+            }
+
             character.UpdateView(Time.Delta);
         }
-    }
-
-    private static Vector3 ScaleDown(Vector3 position)
-    {
-        Vector3 root = CameraController.instance?.rootRelativePosition ?? default;
-        return (position - root) with { Y = 0 } * (MapManager.instance?.zoomBaseScale_Total ?? 1);
     }
 }

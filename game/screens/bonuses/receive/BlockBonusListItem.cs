@@ -16,8 +16,7 @@ public sealed class BlockBonusListItem : Component
     public void Setup(RegularBonusHistoryWork work)
     {
         string[] date = work.date.Split('/');
-        string text = LocalizeManager.instance?.GetClientText("OPEN_BONUS_DATE_TEXT") ?? "";
-        m_DateText.Content = date.Length == 3 ? TextTag.ReplaceValue(text, date[0], date[1], date[2]) : work.date;
+        m_DateText.Content = date.Length == 3 ? Texts.Get("OPEN_BONUS_DATE_TEXT", date[0], date[1], date[2]) : work.date;
         m_VMPValueText.Content = Write(work.vmp);
         m_GoldValueText.Content = Write(work.gold);
         m_EXPValueText.Content = Write(work.lvExp);

@@ -73,6 +73,9 @@ public sealed partial class AcquisitionLogManager : SingletonBehaviour<Acquisiti
         }
     }
 
+    /// <inheritdoc cref="NoticeLogManager.Lift"/>
+    public void Lift(float height) => m_NoticeLogManager.Lift(height);
+
     public void AddHp(int value) => AddRecovery("LOG_RECOVERY_HP", value, IconType.Tool, IconId.Hp);
 
     public void AddMp(int value) => AddRecovery("LOG_RECOVERY_MP", value, IconType.Field, IconId.Mp);

@@ -96,6 +96,9 @@ public sealed class InformationLogManager : SingletonBehaviour<InformationLogMan
 
     public void AddResetShortageWalkStone() => AddShortage("LOG_RESET_TAP_SHORTAGE_STONE");
 
+    /// <inheritdoc cref="NoticeLogManager.Lift"/>
+    public void Lift(float height) => m_NoticeLogManager.Lift(height);
+
     protected override void OnUpdate() => m_NoticeLogManager.Update(Time.Delta);
 
     private void AddEfficacy(EfficacyIconType iconType, string textId, string name, int time) =>

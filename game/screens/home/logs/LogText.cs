@@ -9,7 +9,7 @@ internal static class LogText
     /// <summary>A client text with values in the place of "[VALUE:0]" and so on.</summary>
     public static string Make(string textId, params ReadOnlySpan<string> values)
     {
-        string text = LocalizeManager.instance?.GetClientText(textId) ?? "";
+        string text = Texts.Get(textId);
         for (int i = 0; i < values.Length; i++)
         {
             text = text.Replace($"[VALUE:{i}]", values[i], StringComparison.Ordinal);

@@ -26,6 +26,7 @@ public sealed class NoticeLogManager
     private readonly List<NoticeLogItem> m_ActiveList = new(8);
     private readonly List<NoticeLogItem> m_DeactiveList = new(8);
     private float m_ElapsedTime;
+    private float m_Lift;
 
     /// <summary>What a line will show when its turn comes.</summary>
     private interface IRequest
@@ -60,6 +61,13 @@ public sealed class NoticeLogManager
         m_RequestQueue.Enqueue(new RequestSprite(sound, message, sprite, color, scale, onClick));
 
     public void EnqueueText(string message, bool sound) => m_RequestQueue.Enqueue(new RequestText(sound, message));
+
+    /// <summary>Lifts the lines over something that covers the lower end of the screen; 0 puts them back.</summary>
+    public void Lift(float height)
+    {
+        m_Transform.LocalPosition += new Vector3(0, height - m_Lift, 0);
+        m_Lift = height;
+    }
 
     /// <summary>Its owner calls it every frame.</summary>
     public void Update(float deltaTime)

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Numerics;
 using App.Data;
 using App.General;
@@ -61,20 +60,16 @@ public sealed class RankQuestRewardWindow : Dialog
 
     private static void Load(Action<RankQuestRewardWindow> setup) => Dialogs.LoadHoldingBackKey($"Prefabs/UI/{nameof(RankQuestRewardWindow)}", UIRoot.Foreground, setup);
 
-    private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
-
     private static string GetRewardText(PlayerRank rank, ItemWork? item) => (RankQuestIconKind)rank.iconPrefabId switch
     {
-        RankQuestIconKind.Exp => Fill("RANK_QUEST_REWARD_EXP", rank.exp),
-        RankQuestIconKind.Gold => Fill("RANK_QUEST_REWARD_GOLD", rank.gold),
-        RankQuestIconKind.Vmp => Fill("RANK_QUEST_REWARD_VMP", rank.vmp),
-        RankQuestIconKind.WalkStone => Fill("RANK_QUEST_REWARD_GEM", rank.walkStone),
-        RankQuestIconKind.Item => TextTag.ReplaceValue(GetText("RANK_QUEST_REWARD_ITEM"), item?.name ?? ""),
-        RankQuestIconKind kind when RankQuestUtilities.RewardMessageTextIdDictionary.TryGetValue(kind, out string? id) => GetText(id),
+        RankQuestIconKind.Exp => Texts.Get("RANK_QUEST_REWARD_EXP", rank.exp),
+        RankQuestIconKind.Gold => Texts.Get("RANK_QUEST_REWARD_GOLD", rank.gold),
+        RankQuestIconKind.Vmp => Texts.Get("RANK_QUEST_REWARD_VMP", rank.vmp),
+        RankQuestIconKind.WalkStone => Texts.Get("RANK_QUEST_REWARD_GEM", rank.walkStone),
+        RankQuestIconKind.Item => Texts.Get("RANK_QUEST_REWARD_ITEM", item?.name ?? ""),
+        RankQuestIconKind kind when RankQuestUtilities.RewardMessageTextIdDictionary.TryGetValue(kind, out string? id) => Texts.Get(id),
         _ => "",
     };
-
-    private static string Fill(string id, int value) => TextTag.ReplaceValue(GetText(id), value.ToString(CultureInfo.InvariantCulture));
 
     private void Setup(int monsterId, RankBoss rankBoss, Action? onClickClose)
     {
@@ -82,8 +77,8 @@ public sealed class RankQuestRewardWindow : Dialog
         Owns(new LoadedPicture(m_RawImageMonsterIcon, TextureLoader.TextureKind.IconMonsters)).Show(monster.textureName);
         bool isDefeated = rankBoss == RankBoss.Defeat;
         Open(
-            GetText(isDefeated ? "SYSTEM_DIALOG_RANK_BOSS_WIN" : "SYSTEM_DIALOG_RANK_BOSS"),
-            TextTag.ReplaceValue(GetText(isDefeated ? "RANK_QUEST_BOSS_WIN" : "RANK_QUEST_BOSS"), monster.name),
+            Texts.Get(isDefeated ? "SYSTEM_DIALOG_RANK_BOSS_WIN" : "SYSTEM_DIALOG_RANK_BOSS"),
+            Texts.Get(isDefeated ? "RANK_QUEST_BOSS_WIN" : "RANK_QUEST_BOSS", monster.name),
             onClickClose);
     }
 
@@ -109,7 +104,7 @@ public sealed class RankQuestRewardWindow : Dialog
             ShowLarge(name, TextureLoader.TextureKind.IconQuestRewards);
         }
 
-        Open(GetText("SYSTEM_DIALOG_RANK_UP_REWARD"), GetRewardText(playerRank, item), onClickClose);
+        Open(Texts.Get("SYSTEM_DIALOG_RANK_UP_REWARD"), GetRewardText(playerRank, item), onClickClose);
     }
 
     /// <summary>The picture takes the upper part, and the icon stands small below it.</summary>

@@ -34,14 +34,14 @@ public static class RankQuestUtilities
         [RankQuestIconKind.Gold] = 2,
         [RankQuestIconKind.Vmp] = 3,
         [RankQuestIconKind.WalkStone] = 4,
-        [RankQuestIconKind.Visit] = 5,
-        [RankQuestIconKind.RangeTap] = 5,
+        [RankQuestIconKind.Visit] = 7,
+        [RankQuestIconKind.RangeTap] = 8,
         [RankQuestIconKind.VmpUp] = 6,
-        [RankQuestIconKind.Reset] = 5,
-        [RankQuestIconKind.Remote] = 5,
-        [RankQuestIconKind.AccessoryShop] = 5,
-        [RankQuestIconKind.VmpShop] = 5,
-        [RankQuestIconKind.OrbShop] = 5,
+        [RankQuestIconKind.Reset] = 10,
+        [RankQuestIconKind.Remote] = 11,
+        [RankQuestIconKind.AccessoryShop] = 12,
+        [RankQuestIconKind.VmpShop] = 13,
+        [RankQuestIconKind.OrbShop] = 14,
     };
 
     /// <summary>The small icon before an amount.</summary>

@@ -36,7 +36,7 @@ public sealed partial class RankQuestWindow
         {
             RankQuestIconKind kind = (RankQuestIconKind)playerRank.iconPrefabId;
             ItemWork? item = kind == RankQuestIconKind.Item ? ItemFactory.CreateItemWork(playerRank.itemId) : null;
-            m_TextRank.Content = TextTag.Replace(m_TextRank, GetText("SYSTEM_STATUS_RANK") + playerRank.rank.ToString(CultureInfo.InvariantCulture));
+            m_TextRank.Content = TextTag.Replace(m_TextRank, Texts.Get("SYSTEM_STATUS_RANK") + playerRank.rank.ToString(CultureInfo.InvariantCulture));
             RankQuestUtilities.SetupIcon(
                 playerRank, item, m_ImageBackground, m_ImageIcon, m_Picture, m_ItemIconSpriteSettingBackground, m_SpriteSettingBackground, m_SpriteScaleDictionarySettingIcon);
 
@@ -55,11 +55,9 @@ public sealed partial class RankQuestWindow
             }
         }
 
-        private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
-
         private static string GetName(RankQuestIconKind kind, PlayerRank rank) =>
             RankQuestUtilities.IconNameTextIdDictionary.TryGetValue(kind, out string? id)
-                ? TextTag.ReplaceValue(GetText(id), rank.playerCircle.ToString(CultureInfo.InvariantCulture))
+                ? Texts.Get(id, rank.playerCircle)
                 : "";
 
         private static float GetAmount(RankQuestIconKind kind, PlayerRank rank) => kind switch

@@ -147,7 +147,7 @@ public sealed partial class View
             m_ImageLvMessage.GameObject.SetActive(lvDifferenceIndex > 1);
             m_SpriteSettingMessage.SetSprite(m_ImageLvMessage, lvDifferenceIndex);
             m_TextMonsterName.Content = TextTag.Replace(m_TextMonsterName, monsterName);
-            m_TextLvMessage.Content = GetText(s_Messages[lvDifferenceIndex]);
+            m_TextLvMessage.Content = Texts.Get(s_Messages[lvDifferenceIndex]);
             m_Root.SetActive(true);
         }
 

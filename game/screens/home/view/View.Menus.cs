@@ -47,6 +47,9 @@ public sealed partial class View
         OpenFieldMenu();
     }
 
+    /// <summary>The player's status lies where the counters of points and walk stones would come up.</summary>
+    public bool isStatusShown => m_MenuOpened || m_BattleMenu.isActive;
+
     public bool OpenMainMenu()
     {
         if (m_MenuOpened)

@@ -21,13 +21,11 @@ public sealed partial class View
     public void ShowMessageForPermissionOfLocation(Action<MessageBox.FinishType>? onClosed) => AskForPermission("SYSTEM_SETTING_ANDROID_GPS", onClosed);
 
     public void ShowMessageForBackToTitle(Action? onClickYes, Action? onClickNo) =>
-        MessageBox.ShowYesNo(GetText("SYSTEM_BACK_TO_TITLE"), GetText("SYSTEM_DIALOG_INFORMATION"), onClickYes, onClickNo);
-
-    private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
+        MessageBox.ShowYesNo(Texts.Get("SYSTEM_BACK_TO_TITLE"), Texts.Get("SYSTEM_DIALOG_INFORMATION"), onClickYes, onClickNo);
 
     private static void Show(string textId, string captionId, Action? onClosed, MessageBox.Parameter? parameter = null) =>
-        MessageBox.Show(GetText(textId), GetText(captionId), null, _ => onClosed.Call(), parameter);
+        MessageBox.Show(Texts.Get(textId), Texts.Get(captionId), null, _ => onClosed.Call(), parameter);
 
     private static void AskForPermission(string textId, Action<MessageBox.FinishType>? onClosed) =>
-        MessageBox.ShowYesNo(GetText(textId), GetText(Attention), null, null, onClosed, MessageBox.PERMISSION_PARAMTER);
+        MessageBox.ShowYesNo(Texts.Get(textId), Texts.Get(Attention), null, null, onClosed, MessageBox.PERMISSION_PARAMTER);
 }

@@ -1,14 +1,12 @@
 using System;
-using System.Collections;
 using App.UI;
 using Engine;
-using Fwk.Graphics;
 using Fwk.Scene;
 
 namespace App.Sequence.Home;
 
 /// <summary>Everything that lies over the map. It knows no rules: the controller says what to show, and hears what is tapped.</summary>
-public sealed partial class View : Component
+public sealed partial class View : ScreenView
 {
     [Authored] private GameObject m_ForegroundAllMenu = null!;
     [Authored] private BadgeSetting m_BadgeSetting = null!;
@@ -28,8 +26,6 @@ public sealed partial class View : Component
 
     private readonly BossMonsterInformation m_BossMonsterInformation = new();
     private Model? m_Model;
-    private bool m_Close;
-    private bool m_Ready;
 
     public Action<string, bool, bool>? onClickButton { private get; set; }
 
@@ -57,7 +53,8 @@ public sealed partial class View : Component
 
     public Action<RankQuestIconKind, int>? onQuestRewardGot { private get; set; }
 
-    public bool ready => m_Ready;
+    /// <summary>In its first frame it hides everything; what was shown before would be gone.</summary>
+    public bool ready { get; private set; }
 
     public bool freeCamera => m_FreeCamera;
 
@@ -68,21 +65,18 @@ public sealed partial class View : Component
     public bool isInputLocked =>
         m_Model is { finish: true } || m_Playing || m_BattleMenu.isPlay || m_MainMenu.isPlay || m_MenuItemTweener.IsPlay() || m_SubMenu.isPlay || touchLock;
 
-    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/Home/View", UIRoot.Main, onCreate);
-
     public void Setup(Model model)
     {
         m_Model = model;
         Work.GameWork.RankupInformation rankup = model.GetRankupInformation();
         m_RankQuestWindow.Setup(rankup.oldRank, rankup.oldRankExp, rankup.pendingRankExp, m_BossMonsterInformation);
-        m_Ready = true;
     }
 
     /// <summary>Lets everything slide out of the picture.</summary>
-    public void Close()
+    public override void Close()
     {
+        base.Close();
         BackKey.instance?.Remove(GameObject);
-        m_Close = true;
         m_MainMenu.Show(false, false);
         m_MenuItemTweener.Close(MenuItemTweener.Flag.All);
         m_RankQuestWindow.Close(false);
@@ -92,7 +86,7 @@ public sealed partial class View : Component
         }
     }
 
-    public bool IsClosed() => m_Close && !m_MenuItemTweener.IsPlay();
+    public override bool IsClosed() => base.IsClosed() && !m_MenuItemTweener.IsPlay();
 
     /// <summary>Keeps every tap from the menus.</summary>
     public void SetMenuBlock(bool value) => m_ForegroundAllMenu.SetActive(value);
@@ -122,6 +116,7 @@ public sealed partial class View : Component
         m_MenuItemTweener.Deactivate();
         m_RankQuestWindow.Deactivate();
         m_SubMenu.Deactivate();
+        ready = true;
     }
 
     protected override void OnUpdate()

@@ -114,11 +114,12 @@ public sealed partial class Controller : Component
         m_View.SetInformation(m_Model.GetSelectedSkinWork()!);
     }
 
-    private void EditName()
+    /// <param name="name">To begin with; the skin's own one if none.</param>
+    private void EditName(string name = "")
     {
         m_Mode = Mode.NameEditor;
         SetBackKey(SelectColor);
-        m_View.SetupNameEdit();
+        m_View.SetupNameEdit(true, name);
     }
 
     private void OnEndEditName(string inputName, bool wasCanceled)
@@ -139,11 +140,7 @@ public sealed partial class Controller : Component
     {
         SetBackKey(null);
         m_View.SetupFinished();
-        GameWorkUpdater.CreatePlayer(m_Model.playerName, m_Model.selectedSkinId, OnCreated, () => m_View.OnInvalidName(() =>
-        {
-            m_Model.playerName = "";
-            EditName();
-        }));
+        GameWorkUpdater.CreatePlayer(m_Model.playerName, m_Model.selectedSkinId, OnCreated, () => m_View.OnInvalidName(() => EditName(m_Model.playerName)));
     }
 
     private void OnCreated(string playerId)

@@ -1,17 +1,14 @@
 using System;
-using System.Collections;
 using System.Linq;
 using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Core;
-using Fwk.Graphics;
-using Fwk.Scene;
 
 namespace App.Sequence.PlayerCreation;
 
 /// <summary>Shows one step at a time: bodies, colours, the name, and the question whether it is right. Behind it stands who was chosen.</summary>
-public sealed partial class View : Component, IDragHandler
+public sealed partial class View : ScreenView, IDragHandler
 {
     [Authored] private GameObject m_BackButton = null!;
     [Authored] private GameObject m_DecideButton = null!;
@@ -35,8 +32,6 @@ public sealed partial class View : Component, IDragHandler
     private Model m_Model = null!;
     private bool m_InputFieldNameIsFocused;
 
-    public Action? onClickBack { get; set; }
-
     public Action? onClickDecide { get; set; }
 
     public Action? onClickNo { get; set; }
@@ -52,15 +47,11 @@ public sealed partial class View : Component, IDragHandler
 
     public SkinScrollList scrollListColor => m_ScrollListColor;
 
-    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/PlayerCreation/View", UIRoot.Main, onCreate);
-
     public void Setup(Model model)
     {
         m_Model = model;
         m_InputFieldName.Validate = Model.ValidateInput;
     }
-
-    public void OnClickBack() => onClickBack.Call();
 
     public void OnClickDecide() => onClickDecide.Call();
 

@@ -64,8 +64,8 @@ public sealed class Controller : Component
 
     private static IEnumerator InitializePurchases()
     {
-        PurchaseManager.Initialize(LibraryInfo.purchasePublicKey);
-        yield return WaitInGame(static () => PurchaseManager.isInitialized);
+        PurchaseManager.instance!.Initialize(LibraryInfo.purchasePublicKey);
+        yield return WaitInGame(static () => PurchaseManager.instance!.isInitialized);
     }
 
     private IEnumerator Boot()
@@ -113,7 +113,7 @@ public sealed class Controller : Component
     private IEnumerator RestorePurchases()
     {
         bool isRestored = false;
-        PurchaseUtilities.RestoreTransactions(this, () => isRestored = true);
+        PurchaseUtilities.RestoreTransactions(this, _ => isRestored = true);
         yield return WaitInGame(() => isRestored);
     }
 }

@@ -1,16 +1,12 @@
-using System;
-using System.Collections;
 using System.Globalization;
 using App.General;
 using App.UI;
 using Engine;
-using Fwk.Graphics;
-using Fwk.Scene;
 
 namespace App.Sequence.Loading;
 
 /// <summary>Shows each step and how much of the download is done. A full download has a window of its own in place of that.</summary>
-public sealed class View : Component
+public sealed class View : ScreenView
 {
     [Authored] private Animator m_AnimatorLoading = null!;
     [Authored] private GameObject m_Loading = null!;
@@ -24,8 +20,6 @@ public sealed class View : Component
 
     /// <summary>The step of the download may end: the player has seen that all is there.</summary>
     public bool fullDownloadDecide { get; private set; }
-
-    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/Loading/View", UIRoot.Main, onCreate);
 
     public void Setup(Model model)
     {
@@ -96,7 +90,7 @@ public sealed class View : Component
             }
         }
 
-        GameObject.Destroy();
+        Destroy();
     }
 
     protected override void OnCreate() => m_Loading.SetActive(false);

@@ -1,14 +1,11 @@
 using System;
-using System.Collections;
 using Engine;
 using Fwk.Core;
-using Fwk.Graphics;
-using Fwk.Scene;
 
 namespace App.Sequence.Logo;
 
 /// <summary>The logo with its buttons; a tap anywhere else closes it.</summary>
-public sealed class View : Component
+public sealed class View : ScreenView
 {
     [Authored] private CanvasGroup m_CanvasGroup = null!;
 
@@ -24,8 +21,6 @@ public sealed class View : Component
         get => m_CanvasGroup.BlocksRaycasts;
         set => m_CanvasGroup.BlocksRaycasts = value;
     }
-
-    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/Logo/View", UIRoot.Main, onCreate);
 
     public void OnClickClose() => onClickClose.Call();
 

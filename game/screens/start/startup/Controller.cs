@@ -2,7 +2,6 @@ using System;
 using System.Numerics;
 using App.Field;
 using App.Field.Objects;
-using App.Network;
 using App.UI;
 using App.Work;
 using Engine;
@@ -125,7 +124,7 @@ public sealed class Controller : Component
     {
         if (!IsDestroyed)
         {
-            NoticeWindow.Show("NOTICE_BOARD_CAPTION", NetworkConfig.GetNewsEndpoint(), m_Model.SetFlagOfNotice, null);
+            News.Show(this, m_Model.SetFlagOfNotice);
         }
     }
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Numerics;
 using App.Field;
 using App.General;
@@ -8,6 +9,7 @@ using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Scene;
+using Environment = App.Field.Environments.Environment;
 
 namespace App.Sequence.Title;
 
@@ -17,11 +19,18 @@ public sealed partial class Controller : Component
     /// <summary>From there the country fills the picture.</summary>
     private const int kZoomLevelOfCountry = 3;
 
+    /// <summary>Seconds for what the player reads since the game began to load; then the picture is clear.</summary>
+    private const float kReadingTime = 4;
+
     /// <summary>Degrees a frame by which the map circles under a player who knows it.</summary>
     [Authored] private float m_CameraRotationSpeed;
 
+    /// <summary>The country as who doesn't know it yet sees it.</summary>
+    [Authored] private GameObject m_CountryPrefab = null!;
+
     private Model m_Model = null!;
     private View m_View = null!;
+    private GameObject? m_Country;
     private bool m_Lock;
 
     /// <summary>Gets true to go on, false to start the game anew.</summary>
@@ -46,6 +55,7 @@ public sealed partial class Controller : Component
         // Not before the view: loads come one after the other.
         EffectWork.Load(ResidentObject.effectFiles);
         Enabled = true;
+        StartRoutine(ClearPicture());
     }
 
     public void Teardown() => BackKey.instance?.Remove(GameObject);
@@ -75,6 +85,7 @@ public sealed partial class Controller : Component
     {
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         IgnorePermission();
+        HideCountry();
     }
 
     /// <summary>A player sees the street again; everyone else the whole country, from which the way leads down.</summary>
@@ -86,7 +97,32 @@ public sealed partial class Controller : Component
         if (!m_Model.isValidPlayer)
         {
             CameraController.instance?.SetZoomLevelIndex(kZoomLevelOfCountry);
+            ShowCountry();
         }
+    }
+
+    /// <summary>It hides the map, which waits for the way down.</summary>
+    private void ShowCountry()
+    {
+        m_Country = GameObject.Instantiate(m_CountryPrefab);
+        Environment.instance?.ChangeSceneSetting(EnvironmentType.Daytime);
+        MainCamera.instance?.SetMode(MainCamera.Mode.PlayerCreation, true);
+    }
+
+    private void HideCountry()
+    {
+        if (m_Country is not null)
+        {
+            MainCamera.instance?.SetMode(MainCamera.Mode.PlayerCreation, false);
+            Environment.instance?.ResetSceneSetting();
+            Utilities.SafeDestroy(ref m_Country);
+        }
+    }
+
+    private static IEnumerator ClearPicture()
+    {
+        yield return Wait.Seconds(kReadingTime);
+        GameInstruction.Hide();
     }
 
     private void PushBackKey() => BackKey.instance?.Push(GameObject, _ => m_View.ShowMessageForQuit(EngineHost.Current.Quit, PushBackKey));

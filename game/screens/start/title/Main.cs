@@ -1,20 +1,13 @@
-using System.Collections;
 using System.Collections.Generic;
 using App.General;
-using Engine;
-using Fwk.Core;
-using Fwk.Scene;
 
 namespace App.Sequence.Title;
 
 /// <summary>The title over the living map: whoever has a player goes on to it, everyone else to the making of one.</summary>
-public sealed class Main : SequenceBase
+public sealed class Main : ScreenMain<View>
 {
     private Model m_Model = null!;
     private Controller m_Controller = null!;
-    private View? m_View;
-    private bool m_Initialized;
-    private bool m_Decided;
 
     public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward)
     {
@@ -24,15 +17,9 @@ public sealed class Main : SequenceBase
         }
     }
 
-    public override bool IsInitialized() => m_Initialized;
-
-    public override bool IsFinalized() => m_View.IsNull() || m_View.IsClosed;
-
-    public override void Open() => m_View?.Open();
-
     public override void Close()
     {
-        m_View?.Close();
+        base.Close();
         m_Controller.Teardown();
     }
 
@@ -42,34 +29,23 @@ public sealed class Main : SequenceBase
         m_Controller = GetComponent<Controller>()!;
     }
 
-    protected override void OnStart() => StartRoutine(Initialize());
-
-    protected override void OnDestroy() => Utilities.SafeDestroy(ref m_View);
-
-    private IEnumerator Initialize()
+    protected override void Setup(View view)
     {
-        yield return View.Create(view => m_View = view);
-        m_View!.Setup();
+        view.Setup();
         m_Controller.onFinish = GotoNextSequence;
-        m_Controller.Setup(m_Model, m_View);
-        m_Initialized = true;
+        m_Controller.Setup(m_Model, view);
     }
 
     /// <param name="next">False starts the game anew, with empty caches.</param>
     private void GotoNextSequence(bool next)
     {
-        if (m_Decided)
-        {
-            return;
-        }
-
-        m_Decided = true;
         if (next)
         {
-            SequenceManager.instance?.RequestChange(m_Model.isValidPlayer ? "Startup" : "PlayerCreation", false);
+            GoTo(m_Model.isValidPlayer ? "Startup" : "PlayerCreation", false);
         }
-        else if (AppManager.instance is { } manager)
+        else if (!decided && AppManager.instance is { } manager)
         {
+            decided = true;
             manager.clearCache = true;
             manager.HotReset();
         }

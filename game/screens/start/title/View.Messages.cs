@@ -23,16 +23,14 @@ public sealed partial class View
 
     /// <summary>Explains why the game asks for the player's place.</summary>
     public void ShowMessageForPermissionRationaleOfLocation(Action onClosed) =>
-        MessageBox.Show(GetText("PERMISSIOIN_CAPTION_GPS"), GetText("SYSTEM_DIALOG_ATTENTION"), onClosed: _ => onClosed());
+        MessageBox.Show(Texts.Get("PERMISSIOIN_CAPTION_GPS"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), onClosed: _ => onClosed());
 
     /// <summary>Leads to the settings in which the player can allow it.</summary>
     public void ShowMessageForPermissionOfLocation(Action<MessageBox.FinishType> onClosed) => MessageBox.ShowYesNo(
-        GetText("SYSTEM_SETTING_ANDROID_GPS"), GetText("SYSTEM_DIALOG_ATTENTION"), null, null, onClosed, MessageBox.PERMISSION_PARAMTER);
+        Texts.Get("SYSTEM_SETTING_ANDROID_GPS"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), null, null, onClosed, MessageBox.PERMISSION_PARAMTER);
 
     public void ShowMessageForQuit(Action onClickYes, Action onClickNo) =>
-        MessageBox.ShowYesNo(GetText("SYSTEM_QUIT_APP"), GetText("SYSTEM_DIALOG_INFORMATION"), onClickYes, onClickNo);
-
-    private static string GetText(string id) => LocalizeManager.instance!.GetClientText(id);
+        MessageBox.ShowYesNo(Texts.Get("SYSTEM_QUIT_APP"), Texts.Get("SYSTEM_DIALOG_INFORMATION"), onClickYes, onClickNo);
 
     private static IEnumerator PlaySoundOfPage()
     {

@@ -78,7 +78,7 @@ public sealed partial class View
         public override void Initialize(Component view)
         {
             base.Initialize(view);
-            m_TextVersion.Content = LocalizeManager.instance!.GetClientText("SYSTEM_TITLE_VERSION") + AppInfo.version;
+            m_TextVersion.Content = Texts.Get("SYSTEM_TITLE_VERSION") + AppInfo.version;
             m_ButtonStart.GameObject.SetActive(false);
             m_ButtonStart.Interactable = false;
         }

@@ -1,23 +1,18 @@
 using System;
-using System.Collections;
 using App.UI;
 using Engine;
 using Fwk.Core;
-using Fwk.Graphics;
 using Fwk.Graphics.UI.Animation;
-using Fwk.Scene;
 
 namespace App.Sequence.Title;
 
 /// <summary>The game's name with the way in, what a new player agrees to, and a sheet that keeps touches off while something else is asked.</summary>
-public sealed partial class View : Component
+public sealed partial class View : ScreenView
 {
     [Authored] private TweenAnimation m_Tweener = null!;
     [Authored] private BlockSetting m_BlockSetting = null!;
     [Authored] private ConsentSetting m_ConsentSetting = null!;
     [Authored] private StartSetting m_StartSetting = null!;
-
-    private bool m_Close;
 
     public Action? onClickClearDataCache { get; set; }
 
@@ -33,24 +28,21 @@ public sealed partial class View : Component
 
     public Action? onClickTermsOfService { get; set; }
 
-    /// <summary>It was closed, and nothing moves any more.</summary>
-    public bool IsClosed => m_Close && !m_Tweener.isPlay;
-
-    public static IEnumerator Create(Action<View> onCreate) => ViewLoader.Create("Prefabs/Sequence/Title/View", UIRoot.Main, onCreate);
-
     public void Setup() => m_StartSetting.Open();
 
-    public void Open()
+    public override void Open()
     {
-        m_Close = false;
+        base.Open();
         m_Tweener.Begin(false);
     }
 
-    public void Close()
+    public override void Close()
     {
-        m_Close = true;
+        base.Close();
         m_Tweener.Begin(true);
     }
+
+    public override bool IsClosed() => base.IsClosed() && !m_Tweener.isPlay;
 
     public void OnClickClearDataCache() => onClickClearDataCache.Call();
 

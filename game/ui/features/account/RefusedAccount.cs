@@ -9,8 +9,8 @@ internal static class RefusedAccount
     /// <param name="onTakenOver">The player has logged in to an account.</param>
     /// <param name="onStartAnew">The player gives the account up.</param>
     public static void Ask(Action onTakenOver, Action onStartAnew) => MessageBox.ShowYesNo(
-        LocalizeManager.instance!.GetClientText("ACCOUNT_REFUSED"),
-        LocalizeManager.instance.GetClientText("SYSTEM_DIALOG_ATTENTION"),
+        Texts.Get("ACCOUNT_REFUSED"),
+        Texts.Get("SYSTEM_DIALOG_ATTENTION"),
         onStartAnew,
         () => TakingOverAccount.Execute(onTakenOver, () => Ask(onTakenOver, onStartAnew)),
         parameter: new MessageBox.Parameter(textIdYes: "ACCOUNT_REFUSED_BUTTON_NEW", textIdNo: "TITLE_BUTTON_TAKE_OVER"));

@@ -54,9 +54,8 @@ public sealed class ItemBoxExpansionProduction : Component
     private void AskForItem(ItemWork item)
     {
         WorkUtilities.GetExpansionItemBoxItem(out _, out _, out int expansionCount);
-        string? message = LocalizeManager.instance?.GetClientText("ITEM_BOX_ADD_SLOT_ITEM");
         m_UseItemWindow.Open(
-            TextTag.ReplaceValue(message ?? "", $"{expansionCount}"),
+            Texts.Get("ITEM_BOX_ADD_SLOT_ITEM", expansionCount),
             ItemUtilities.GetCountText(item.count),
             () => ItemPurchaser.ExpansionItemBoxUsingItem(capacity => Succeed(GetUsedText(item.itemId), capacity), Refuse),
             () => Finish(null));
@@ -69,8 +68,8 @@ public sealed class ItemBoxExpansionProduction : Component
         if ((GameWork.instance?.walkStone ?? 0) < price)
         {
             MessageBox.ShowYesNo(
-                GetText("ERROR_GEM_SHOP_SHORTAGE_GEM"),
-                GetText("SYSTEM_DIALOG_ATTENTION"),
+                Texts.Get("ERROR_GEM_SHOP_SHORTAGE_GEM"),
+                Texts.Get("SYSTEM_DIALOG_ATTENTION"),
                 () => Fail(FailureReason.ShortWalkstone),
                 () => Fail(FailureReason.Canceled),
                 parameter: MessageBox.WARNING_PARAMETER);
@@ -81,16 +80,14 @@ public sealed class ItemBoxExpansionProduction : Component
         }
     }
 
-    private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
-
     private void Succeed(string message, int capacity)
     {
         Guard.Call(() => m_OnUpdateInventoryCount.Call(capacity), this);
-        MessageBox.Show(message, GetText("SYSTEM_DIALOG_INFORMATION"), () => Finish(m_OnSuccess), parameter: MessageBox.FANFARE_PARAMETER);
+        MessageBox.Show(message, Texts.Get("SYSTEM_DIALOG_INFORMATION"), () => Finish(m_OnSuccess), parameter: MessageBox.FANFARE_PARAMETER);
     }
 
     private void Refuse() => MessageBox.Show(
-        GetText("ITEM_BOX_ADD_SLOT_FAIL"), GetText("SYSTEM_DIALOG_ATTENTION"), () => Fail(FailureReason.NoMoreExpansion), parameter: MessageBox.WARNING_PARAMETER);
+        Texts.Get("ITEM_BOX_ADD_SLOT_FAIL"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), () => Fail(FailureReason.NoMoreExpansion), parameter: MessageBox.WARNING_PARAMETER);
 
     private void Fail(FailureReason reason)
     {

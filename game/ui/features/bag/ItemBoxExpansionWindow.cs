@@ -17,8 +17,7 @@ public sealed class ItemBoxExpansionWindow : KeptWindow
     public void Open(Action? onClickYes, Action? onCancel)
     {
         WorkUtilities.GetExpansionItemBoxItem(out _, out int price, out int expansionCount);
-        string? message = LocalizeManager.instance?.GetClientText("ITEM_BOX_ADD_SLOT_CONFIRM");
-        Open(TextTag.ReplaceValue(message ?? "", $"{price}", $"{expansionCount}"), $"{LocalizeManager.instance?.GetClientText("SYSTEM_ICON_SIGN_PLUS")}{expansionCount}", onClickYes, onCancel);
+        Open(Texts.Get("ITEM_BOX_ADD_SLOT_CONFIRM", price, expansionCount), $"{Texts.Get("SYSTEM_ICON_SIGN_PLUS")}{expansionCount}", onClickYes, onCancel);
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
     }
 

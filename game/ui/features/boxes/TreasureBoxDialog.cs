@@ -28,8 +28,6 @@ public abstract class TreasureBoxDialog : Dialog
 
     public void OnClickCancel() => Decide(m_OnClickCancel);
 
-    protected static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
-
     /// <summary>Takes the one answer of the window.</summary>
     protected abstract void Decide(Action? action);
 
@@ -78,7 +76,7 @@ public abstract class TreasureBoxDialog : Dialog
         if (remaining < 1)
         {
             m_IsShowExtinctionTime = false;
-            m_MessageText.Content = TextTag.Replace(m_MessageText, GetText("TREASURE_CHEST_OPEN_NOW_LOST"));
+            m_MessageText.Content = TextTag.Replace(m_MessageText, Texts.Get("TREASURE_CHEST_OPEN_NOW_LOST"));
             m_MainButton.Interactable = false;
             m_TreasureBoxChoiceList.ForEach(static choice => choice.SetDecideButtonInteractbale(false));
         }
@@ -86,7 +84,7 @@ public abstract class TreasureBoxDialog : Dialog
         {
             m_PrevExtinctionRemainingTime = remaining;
             m_MessageText.Content = TextTag.Replace(
-                m_MessageText, TextTag.ReplaceValue(GetText("TREASURE_CHEST_OPEN_NOW_RIMIT"), TreasureBoxIcon.Time.ToDHMS(remaining)));
+                m_MessageText, Texts.Get("TREASURE_CHEST_OPEN_NOW_RIMIT", TreasureBoxIcon.Time.ToDHMS(remaining)));
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class TreasureBoxFreeThawWindow : TreasureBoxDialog
         Dialogs.LoadHoldingBackKey<TreasureBoxFreeThawWindow>("Prefabs/UI/TreasureBoxFreeThawWindow", UIRoot.Foreground, window =>
         {
             (window.m_OnClickThaw, window.m_OnOpen, window.m_OnClose) = (onClickThaw, onOpen, onClose);
-            window.Setup(GetText("TREASURE_CHEST_OPEN_NOW_FULL"), slotWork, keyResolver.isExistKeys, isShowExtinctionTime, onClickCancel, contents);
+            window.Setup(Texts.Get("TREASURE_CHEST_OPEN_NOW_FULL"), slotWork, keyResolver.isExistKeys, isShowExtinctionTime, onClickCancel, contents);
         });
 
     public void OnClickThaw() => Decide(m_OnClickThaw);

@@ -22,6 +22,6 @@ public sealed partial class TreasureBoxIcon
                 : Unit(seconds / MINUTE, "M") + (rest == 0 ? "" : Unit(rest, "S"));
         }
 
-        private static string Unit(int number, string unit) => number + LocalizeManager.instance?.GetClientText($"SYSTEM_TIME_UNIT_{unit}");
+        private static string Unit(int number, string unit) => number + Texts.Get($"SYSTEM_TIME_UNIT_{unit}");
     }
 }

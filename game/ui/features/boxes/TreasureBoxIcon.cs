@@ -235,9 +235,7 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
     private string Describe(TreasureBoxSlotWork slot, TimeDisplayType type, int remaining) =>
         remaining < 0 ? STR_NO_TIME
             : type == TimeDisplayType.ExtinctionTime ? Time.ToDHMS(remaining)
-            : m_EnableOpen ? GetText("SYSTEM_ICON_OPEN")
-            : slot.slotType == TreasureBoxSlotWork.SlotType.Frozen && remaining == 0 ? GetText("SYSTEM_TIME_UNIT_NONE")
+            : m_EnableOpen ? Texts.Get("SYSTEM_ICON_OPEN")
+            : slot.slotType == TreasureBoxSlotWork.SlotType.Frozen && remaining == 0 ? Texts.Get("SYSTEM_TIME_UNIT_NONE")
             : Time.ToDHMS(remaining);
-
-    private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
 }

@@ -34,7 +34,7 @@ public sealed class TreasureBoxWindow : TreasureBoxDialog
             (window.m_OnClickExtendSlot, window.m_OnClose) = (onClickExtendSlot, onClose);
             window.ShowMainButton(onClickExtendSlot is not null);
             bool isFrozen = !isShowExtinctionTime && slotWork.slotType == TreasureBoxSlotWork.SlotType.Frozen;
-            string question = isFrozen ? GetText("TREASURE_CHEST_OPEN_NOW_FULL") : message;
+            string question = isFrozen ? Texts.Get("TREASURE_CHEST_OPEN_NOW_FULL") : message;
             window.Setup(question, slotWork, keyResolver.isExistKeys, isShowExtinctionTime, onClickCancel, contents);
             onOpen.Call();
         });

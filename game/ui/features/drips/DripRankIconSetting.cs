@@ -3,7 +3,7 @@ using Engine;
 
 namespace App.UI;
 
-/// <summary>The colours of the chances of a drip, from the commonest product on.</summary>
+/// <summary>The colours of the chances of a drip, from the rarest product on.</summary>
 public sealed class DripRankIconSetting : DataAsset
 {
     [Authored] private Color[] m_Colors = [];

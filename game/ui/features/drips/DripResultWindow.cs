@@ -37,7 +37,7 @@ public sealed class DripResultWindow : Dialog
     public static int GetDripCount(DripWork? dripWork) => dripWork is { requiredEnergy1: > 0 } ? dripWork.count / dripWork.requiredEnergy1 : 0;
 
     /// <param name="resultWork">What came out.</param>
-    /// <param name="itemRarity">How unlikely that was.</param>
+    /// <param name="itemRarity">The rank of its chance: 0 is the rarest.</param>
     /// <param name="baseDripWork">What went in.</param>
     /// <param name="isActive">Whether the screen would let that be done again, such as for gold.</param>
     /// <param name="message">What has become of it.</param>
@@ -56,7 +56,7 @@ public sealed class DripResultWindow : Dialog
 
         for (int i = 0; i < m_StarArray.Length; i++)
         {
-            m_StarArray[i].SetActive(i <= itemRarity);
+            m_StarArray[i].SetActive(i < m_StarArray.Length - itemRarity);
         }
 
         SoundManager.instance.Play("SE_POPUP_MESSAGE");

@@ -26,14 +26,14 @@ public sealed class DrippableIcon : Component
 
     /// <param name="itemWork">What it brings.</param>
     /// <param name="dripRate">1 for certain.</param>
-    /// <param name="rarity">The rank of that chance.</param>
+    /// <param name="rarity">The rank of that chance: 0 is the rarest.</param>
     public void Setup(ItemWork itemWork, float dripRate, int rarity)
     {
         this.itemWork = itemWork;
         m_TextName.Content = TextTag.Replace(m_TextName, itemWork.name);
         m_Picture.Show(itemWork.textureName, m_ImageIcon);
         m_ItemIconSpriteSettingBackground.SetSprite(m_ImageIconBackGround, itemWork.iconType);
-        m_TextDripRate.Content = FormatRate(dripRate) + LocalizeManager.instance?.GetClientText("SYSTEM_ICON_SIGN_PERCENT");
+        m_TextDripRate.Content = FormatRate(dripRate) + Texts.Get("SYSTEM_ICON_SIGN_PERCENT");
         m_RateGauge.Value = dripRate;
         foreach (Image image in m_ImageRankArray)
         {

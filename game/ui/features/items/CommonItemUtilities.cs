@@ -22,7 +22,7 @@ public static class CommonItemUtilities
     public static bool TryGetName(CommonItemIconKind kind, out string name)
     {
         bool isFound = s_Rewards.TryGetValue(kind, out var reward);
-        name = isFound ? LocalizeManager.instance?.GetClientText(reward.NameId) ?? "" : "";
+        name = isFound ? Texts.Get(reward.NameId) : "";
         return isFound;
     }
 

@@ -16,5 +16,5 @@ public static class ItemUtilities
         strip.RectTransform.SizeDelta *= new System.Numerics.Vector2(orbSlot, 1);
     }
 
-    internal static string GetCountText(int count) => LocalizeManager.instance?.GetClientText("SYSTEM_ICON_SIGN_TIMES") + count;
+    internal static string GetCountText(int count) => Texts.Get("SYSTEM_ICON_SIGN_TIMES") + count;
 }

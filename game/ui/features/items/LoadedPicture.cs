@@ -1,6 +1,7 @@
 using System;
 using App.General;
 using Engine;
+using Fwk.Core;
 
 namespace App.UI;
 
@@ -12,7 +13,8 @@ internal sealed class LoadedPicture(RawImage image, TextureLoader.TextureKind ki
 
     /// <param name="textureName">None when it is empty.</param>
     /// <param name="sprite">Shows the sprite that stands in for a missing picture.</param>
-    public void Show(string textureName, Image? sprite = null)
+    /// <param name="onFinish">Called when it shows, or when there is nothing to wait for.</param>
+    public void Show(string textureName, Image? sprite = null, Action? onFinish = null)
     {
         Clear();
         if (sprite is not null)
@@ -22,6 +24,7 @@ internal sealed class LoadedPicture(RawImage image, TextureLoader.TextureKind ki
 
         if (textureName.Length == 0 || TextureLoader.instance is not { } loader)
         {
+            onFinish.Call();
             return;
         }
 
@@ -34,6 +37,8 @@ internal sealed class LoadedPicture(RawImage image, TextureLoader.TextureKind ki
                 sprite.Sprite = loaded.Sprite;
                 sprite.Enabled = loaded.Sprite is not null;
             }
+
+            onFinish.Call();
         });
         m_Handle = loader.Load(textureName, kind, dependsOnSequence);
         m_Handle.onLoaded += (texture, stand) => show((texture, stand));

@@ -28,8 +28,8 @@ public sealed class LearnedMagicWindow : KeptWindow
         LocalizeManager? texts = LocalizeManager.instance;
         string name = texts?.GetServerText(command?.nameId ?? 0) ?? "";
         m_TextDescription.Content = TextTag.Replace(m_TextDescription, texts?.GetServerText(command?.descriptionId ?? 0) ?? "");
-        m_TextMessage.Content = TextTag.Replace(m_TextMessage, TextTag.ReplaceValue(texts?.GetClientText("MAGIC_LEVEL_UP_LEARNED") ?? "", name));
-        m_TextButton.Content = texts?.GetClientText(isMaster ? "SYSTEM_BUTTON_CLOSE" : "SYSTEM_BUTTON_NEXT") ?? "";
+        m_TextMessage.Content = TextTag.Replace(m_TextMessage, Texts.Get("MAGIC_LEVEL_UP_LEARNED", name));
+        m_TextButton.Content = Texts.Get(isMaster ? "SYSTEM_BUTTON_CLOSE" : "SYSTEM_BUTTON_NEXT");
         m_TextRank.Content = magic.rank.ToString(CultureInfo.InvariantCulture);
         m_MagicIconSpriteSettingBackground.SetIconSprite(m_ImageIcon, magic.type);
         SoundSetting.PlaySound(SoundSetting.Type.Popup);

@@ -48,7 +48,7 @@ public sealed class MagicDetailMiniIcon : Component
         LevelTextColor color = isHighest ? m_LevelMasterColor : m_LevelNormalColor;
         m_TextLv.Color = color.textColor;
         m_ImageLevel.Color = color.backColor;
-        string? text = isHighest ? LocalizeManager.instance?.GetClientText("SYSTEM_ICON_MAX") : LocalizeManager.instance?.GetClientText("SYSTEM_STATUS_LEVEL") + parameter.lv;
+        string? text = isHighest ? Texts.Get("SYSTEM_ICON_MAX") : Texts.Get("SYSTEM_STATUS_LEVEL") + parameter.lv;
         m_TextLv.Content = TextTag.Replace(m_TextLv, text ?? "");
         if (!isHighest && FindNext(magicWork.magicTypeId, parameter) is { } next)
         {

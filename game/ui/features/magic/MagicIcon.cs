@@ -108,6 +108,6 @@ public sealed class MagicIcon : Component
         bool isMaster = IsMasterMagic();
         m_ObjectMaster.SetActive(isMaster);
         m_ObjectLevel.SetActive(!isMaster);
-        m_TextLevel.Content = TextTag.Replace(m_TextLevel, LocalizeManager.instance?.GetClientText("SYSTEM_STATUS_LEVEL") + m_MagicWork?.GetMaxParameter()?.lv);
+        m_TextLevel.Content = TextTag.Replace(m_TextLevel, Texts.Get("SYSTEM_STATUS_LEVEL") + m_MagicWork?.GetMaxParameter()?.lv);
     }
 }

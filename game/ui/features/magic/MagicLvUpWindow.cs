@@ -143,7 +143,7 @@ public sealed class MagicLvUpWindow : KeptWindow, IPointerDownHandler
     private void ShowLevel()
     {
         m_TextName.Content = TextTag.Replace(m_TextName, LocalizeManager.instance?.GetServerText(Database.instance?.GetCommand(current.commandId)?.nameId ?? 0) ?? "");
-        m_TextLevel.Content = $"{LocalizeManager.instance?.GetClientText("SYSTEM_STATUS_LEVEL")}{current.lv}";
+        m_TextLevel.Content = $"{Texts.Get("SYSTEM_STATUS_LEVEL")}{current.lv}";
         m_TextRank.Content = current.rank.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -28,7 +28,7 @@ public sealed class MagicSelectorIcon : Component
         m_ImageBackground.Enabled = highest is not null;
         m_ImageIcon.Sprite = m_MagicIconSpriteSetting.GetIconWhiteSprite(magicFlag);
         m_Level.SetActive(highest is not null);
-        m_TextLv.Content = LocalizeManager.instance?.GetClientText("SYSTEM_STATUS_LEVEL") + highest?.lv.ToString(CultureInfo.InvariantCulture);
+        m_TextLv.Content = Texts.Get("SYSTEM_STATUS_LEVEL") + highest?.lv.ToString(CultureInfo.InvariantCulture);
         for (int i = 0; i < m_Grades.Length; i++)
         {
             m_Grades[i].SetActive(i + 1 == highest?.rank);

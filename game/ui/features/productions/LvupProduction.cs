@@ -102,7 +102,7 @@ public sealed class LvupProduction : Production
     /// <summary>The player has the values of his present level; those of another differ as the levels do.</summary>
     private static void ShowState(Text[] texts, PlayerWork player, PlayerLevel level, PlayerLevel present)
     {
-        texts[0].Content = TextTag.Replace(texts[0], LocalizeManager.instance?.GetClientText("SYSTEM_STATUS_LEVEL") + Write(level.lv));
+        texts[0].Content = TextTag.Replace(texts[0], Texts.Get("SYSTEM_STATUS_LEVEL") + Write(level.lv));
         texts[1].Content = Write(player.maxHpWithoutOverride + level.maxHp - present.maxHp);
         texts[2].Content = Write(player.maxMpWithoutOverride + level.maxMp - present.maxMp);
         texts[3].Content = Write(player.attackNoEquipment + level.attack - present.attack);

@@ -7,9 +7,12 @@ using Fwk.Graphics;
 
 namespace App.UI;
 
-/// <summary>Base of the short celebrations over the whole screen: each plays its animation once, tells its caller, and is gone.</summary>
-public abstract class Production : Component
+/// <summary>Base of the short celebrations over the whole screen: each plays its animation once, or until a tap, tells its caller, and is gone.</summary>
+public abstract class Production : Component, IPointerClickHandler
 {
+    /// <summary>An earlier tap was meant for what lay here before.</summary>
+    private const float kShortest = 0.5f;
+
     /// <summary>Under it the animation is made.</summary>
     [Authored] private Transform m_Root = null!;
     [Authored] private GameObject m_Animation = null!;
@@ -27,6 +30,14 @@ public abstract class Production : Component
 
     /// <summary>What it lasts longer than its clips.</summary>
     protected virtual float extraTime => 0;
+
+    public void OnPointerClick(PointerEventData data)
+    {
+        if (m_Animator.IsRunning && m_ElapsedTime >= kShortest)
+        {
+            OnPlayed();
+        }
+    }
 
     protected override void OnCreate()
     {

@@ -33,7 +33,7 @@ public sealed class TitleTiles : Component
     {
         // No light lies over the letters.
         Transform.SetAsLastSibling();
-        string text = (LocalizeManager.instance?.GetClientText(m_TextId) ?? "").ToUpperInvariant();
+        string text = Texts.Get(m_TextId).ToUpperInvariant();
         float length = text.Sum(GetWidth);
         float scale = MathF.Min(1, ((RectTransform)Transform).Rect.Width / (m_Distance * length));
         float left = -length / 2;

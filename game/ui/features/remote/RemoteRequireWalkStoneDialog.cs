@@ -89,8 +89,6 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
 
     private static void Forget() => (s_Request.isPending, s_Dialog) = (false, null);
 
-    private static string GetText(string id) => LocalizeManager.instance?.GetClientText(id) ?? "";
-
     private void Answer(Action? action)
     {
         if (!isDecided)
@@ -112,8 +110,8 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
     {
         (m_OnClickWalkStone, m_OnClickClose) = (onClickWalkStone, onClickClose);
         (string shortageId, long required) = walkStone ? ("REMOTE_MODE_SHORT_GEM", requiredWalkStone) : ("REMOTE_MODE_SHORT_VMP", requiredVMP);
-        m_ByWalkStoneText.Content = TextTag.Replace(m_ByWalkStoneText, GetText(mode == Mode.Reset ? "REMOTE_MODE_RESET_GEM" : "REMOTE_MODE_OPEN_GEM"));
-        m_ShortageText.Content = TextTag.Replace(m_ShortageText, TextTag.ReplaceValue(GetText(shortageId), required.ToString(CultureInfo.InvariantCulture)));
+        m_ByWalkStoneText.Content = TextTag.Replace(m_ByWalkStoneText, Texts.Get(mode == Mode.Reset ? "REMOTE_MODE_RESET_GEM" : "REMOTE_MODE_OPEN_GEM"));
+        m_ShortageText.Content = TextTag.Replace(m_ShortageText, Texts.Get(shortageId, required));
         m_CurrentWalkStoneText.Content = currentWalkStone.ToString(CultureInfo.InvariantCulture);
         m_RequiredWalkStoneText.Content = requiredWalkStone.ToString(CultureInfo.InvariantCulture);
 

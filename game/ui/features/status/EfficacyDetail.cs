@@ -173,7 +173,7 @@ public sealed class EfficacyDetail : Component
         if (shown != value)
         {
             shown = value;
-            m_TextTime.Content = value + LocalizeManager.instance?.GetClientText(unitId);
+            m_TextTime.Content = value + Texts.Get(unitId);
         }
     }
 

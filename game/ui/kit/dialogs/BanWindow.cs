@@ -56,8 +56,8 @@ public sealed class BanWindow : Component
 
     private static string GetActionButtonText(WindowType type) => type switch
     {
-        WindowType.Ban => LocalizeManager.instance!.GetClientText("SYSTEM_BUTTON_RETURN_TITLE"),
-        WindowType.Warning => LocalizeManager.instance!.GetClientText("SYSTEM_BUTTON_AGREE"),
+        WindowType.Ban => Texts.Get("SYSTEM_BUTTON_RETURN_TITLE"),
+        WindowType.Warning => Texts.Get("SYSTEM_BUTTON_AGREE"),
         _ => "",
     };
 

@@ -111,7 +111,7 @@ public sealed class FullDownloadWindowBox : SingletonBehaviour<FullDownloadWindo
 
     protected override void OnDestroySingleton() => PopBackKey();
 
-    private static string Replace(Text text, string id) => TextTag.Replace(text, LocalizeManager.instance!.GetClientText(id));
+    private static string Replace(Text text, string id) => TextTag.Replace(text, Texts.Get(id));
 
     private void EnterInit()
     {

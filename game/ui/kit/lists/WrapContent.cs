@@ -30,6 +30,7 @@ public sealed class WrapContent : Component
     /// <summary>Where the first entry lies: at the template's place.</summary>
     private float m_Start;
     private bool m_Initialized;
+    private Action<RectTransform, int>? m_Setup;
 
     public enum Direction
     {
@@ -66,6 +67,23 @@ public sealed class WrapContent : Component
         {
             Report(m_ItemList[i], i, GetRealIndex(m_ItemList[i]));
         }
+    }
+
+    /// <summary>Shows a list from now on.</summary>
+    /// <param name="count">How many entries it has.</param>
+    /// <param name="setup">Fills an item, by its component of that type, with the entry of a number.</param>
+    public void Show<T>(int count, Action<T, int> setup)
+        where T : class
+    {
+        m_Setup = (item, index) =>
+        {
+            if (item.GetComponent<T>() is { } row)
+            {
+                setup(row, index);
+            }
+        };
+        Resize(count);
+        Enabled = true;
     }
 
     public void Resize(int value) => Resize(value, m_Infinity);
@@ -187,7 +205,13 @@ public sealed class WrapContent : Component
 
     private void Report(RectTransform item, int wrapIndex, int realIndex)
     {
-        item.GameObject.SetActive(!m_AutoActivateItem || m_MaxNumberOfItems < 0 || (realIndex >= 0 && realIndex < m_MaxNumberOfItems));
+        bool isInList = m_MaxNumberOfItems < 0 || (realIndex >= 0 && realIndex < m_MaxNumberOfItems);
+        item.GameObject.SetActive(!m_AutoActivateItem || isInList);
+        if (isInList)
+        {
+            m_Setup?.Invoke(item, realIndex);
+        }
+
         m_OnInitializeItem.Invoke(item, wrapIndex, realIndex);
     }
 }

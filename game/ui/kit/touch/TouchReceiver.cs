@@ -27,6 +27,15 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
     /// <summary>Comes for every drag that ends here, also for one that never began because a long tap was going on.</summary>
     public Event<GameObject, PointerEventData> onEndDrag => m_OnEndDrag;
 
+    /// <summary>Lets a drag that begins here move the list around it. Otherwise it ends here.</summary>
+    public void PassDragsTo(ScrollRect list)
+    {
+        m_OnInitializePotentialDrag.AddListener((_, data) => list.OnInitializePotentialDrag(data));
+        m_OnBeginDrag.AddListener((_, data) => list.OnBeginDrag(data));
+        m_OnDrag.AddListener((_, data) => list.OnDrag(data));
+        m_OnEndDrag.AddListener((_, data) => list.OnEndDrag(data));
+    }
+
     public void OnInitializePotentialDrag(PointerEventData data)
     {
         if (data.Button == PointerButton.Left)

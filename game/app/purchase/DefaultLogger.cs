@@ -1,0 +1,4 @@
+namespace App.Purchase;
+
+/// <summary>Keeps everything to itself.</summary>
+public sealed class DefaultLogger : BasePurchaseLogger;

@@ -1,0 +1,79 @@
+using System;
+using System.Collections;
+using App.UI;
+using Engine;
+using Fwk.Core;
+using Fwk.Graphics;
+using Fwk.Graphics.UI;
+using Fwk.Graphics.UI.Animation;
+using Fwk.Scene;
+
+namespace App.Sequence;
+
+/// <summary>Base of the views of screens. Its fade tweens bring it and take it away, each time with the sound of a menu.</summary>
+public abstract class ScreenView : Component
+{
+    [Authored] private TweenAnimation[] m_FadeTweens = [];
+
+    /// <summary>What it leaves free belongs to gestures and to the map behind it. All other views keep every touch to themselves.</summary>
+    [Authored] private bool m_LetsTouchesThrough;
+    private bool m_Close;
+
+    public Action? onClickBack { get; set; }
+
+    protected bool isClosing => m_Close;
+
+    /// <summary>Switched off, no touch reaches the view.</summary>
+    public bool blocksRaycastsView
+    {
+        get => GetComponent<CanvasGroup>() is not { BlocksRaycasts: false };
+        set => (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = value;
+    }
+
+    /// <summary>Makes a screen's view from its template: `App.Sequence.Quest.View` stands in `Prefabs/Sequence/Quest/View`.</summary>
+    public static IEnumerator Create<TView>(Action<TView> onCreate)
+        where TView : ScreenView
+    {
+        string type = typeof(TView).FullName!;
+        string screen = type.Split('.')[^2];
+        return ViewLoader.Create<TView>($"Prefabs/Sequence/{screen}/View", UIRoot.Main, view =>
+        {
+            Array.ForEach(view.m_FadeTweens, static tween => tween.ReflectStart());
+            if (!view.m_LetsTouchesThrough && view.GetComponent<Graphic>() is null)
+            {
+                view.GameObject.AddComponent<GraphicCast>();
+            }
+
+            onCreate(view);
+        });
+    }
+
+    public virtual void Open()
+    {
+        m_Close = false;
+        Fade(SoundSetting.Type.Open);
+    }
+
+    public virtual void Close()
+    {
+        m_Close = true;
+        Fade(SoundSetting.Type.Close);
+    }
+
+    /// <summary>It was closed, and nothing moves any more.</summary>
+    public virtual bool IsClosed() => m_Close && !Array.Exists(m_FadeTweens, static tween => tween.isPlay);
+
+    public virtual void OnClickBack() => onClickBack.Call();
+
+    /// <summary>With all that is on it.</summary>
+    public override void Destroy() => GameObject.Destroy();
+
+    private void Fade(SoundSetting.Type sound)
+    {
+        if (m_FadeTweens.Length > 0)
+        {
+            SoundSetting.PlaySound(sound);
+            Array.ForEach(m_FadeTweens, tween => tween.Begin(m_Close));
+        }
+    }
+}
