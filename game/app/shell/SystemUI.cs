@@ -28,6 +28,15 @@ public sealed class SystemUI : SingletonBehaviour<SystemUI>
         }
     }
 
+    /// <inheritdoc cref="visibleConnectingIcon"/>
+    public static void SetVisibleConnectingIcon(bool isVisible)
+    {
+        if (instance is { } system)
+        {
+            system.visibleConnectingIcon = isVisible;
+        }
+    }
+
     protected override void OnStart() => ConnectionManager.AddListenerOfConnection(SetActiveConnectingIcon);
 
     protected override void OnDestroySingleton()

@@ -69,6 +69,9 @@ public sealed class GameFunction : SingletonBehaviour<GameFunction>
 
     public bool IsActive(Type type) => m_ActiveTypeHashSet.Contains(type);
 
+    /// <summary>What opens a function that is still locked; the first of several ways.</summary>
+    public GameFunctionConditionSetting.Item? FindWay(Type type) => m_ItemListDictionary.GetValueOrDefault(type)?[0];
+
     /// <summary>What has opened and was not announced yet, oldest first; who announces it takes it off.</summary>
     public List<Type> GetAddTypeList() => m_AddTypeList;
 

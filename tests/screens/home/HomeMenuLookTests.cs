@@ -52,6 +52,29 @@ public sealed class HomeMenuLookTests : ScreenLookTest
         Show("home-function");
     });
 
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void WhatIsLockedTellsWhenItOpens(string language) => Open(
+        "Home",
+        language,
+        false,
+        () =>
+        {
+            Host.PlayFor(1);
+            Tap("MenuClosed");
+            Host.PlayFor(1);
+            Host.Tap("Drip/Ground");
+            Show("home-menu-locked");
+            Assert.Contains("4", Host.FindShown("MonsterDripLocked/Condition").GetComponent<Text>()!.Content);
+            Assert.Contains("3", Host.FindShown("RemoteModeLocked/Condition").GetComponent<Text>()!.Content);
+        },
+        () =>
+        {
+            GameFunction.instance!.InitializeWork();
+            GameFunction.instance.InitializePlayerLevel(3);
+        });
+
     /// <summary>Dialogs load beside the frames.</summary>
     private void Tap(string name)
     {

@@ -24,7 +24,7 @@ public sealed class View : ScreenView
     public void Setup(Model model)
     {
         m_Model = model;
-        SetVisibleConnectingIcon(false);
+        SystemUI.SetVisibleConnectingIcon(false);
         if (model.isFullDownloadMode)
         {
             m_LoadingRootCanvasGroup.Alpha = 0;
@@ -80,7 +80,7 @@ public sealed class View : ScreenView
     /// <summary>Goes with all that it has opened. The instruction stays up on the way to the title, but not after a reset.</summary>
     public void End()
     {
-        SetVisibleConnectingIcon(true);
+        SystemUI.SetVisibleConnectingIcon(true);
         if (m_Model is { isFullDownloadMode: true })
         {
             FullDownloadWindowBox.DestroyInstance();
@@ -94,14 +94,6 @@ public sealed class View : ScreenView
     }
 
     protected override void OnCreate() => m_Loading.SetActive(false);
-
-    private static void SetVisibleConnectingIcon(bool isVisible)
-    {
-        if (SystemUI.instance is { } system)
-        {
-            system.visibleConnectingIcon = isVisible;
-        }
-    }
 
     private static void SetWindowState(FullDownloadWindowBox.State state) => FullDownloadWindowBox.instance?.SetState(state);
 

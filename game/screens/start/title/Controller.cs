@@ -56,6 +56,9 @@ public sealed partial class Controller : Component
         EffectWork.Load(ResidentObject.effectFiles);
         Enabled = true;
         StartRoutine(ClearPicture());
+
+        // The map loads by itself; the sign would stand in the middle of the game's name.
+        SystemUI.SetVisibleConnectingIcon(false);
     }
 
     public void Teardown() => BackKey.instance?.Remove(GameObject);
@@ -70,9 +73,12 @@ public sealed partial class Controller : Component
         ListenToPermission();
     }
 
+    /// <summary>Behind a window the picture stands still, and costs nothing.</summary>
     protected override void OnUpdate()
     {
-        if (m_Model.isValidPlayer && CameraController.instance is { } camera)
+        bool isCovered = m_Lock || m_Processing;
+        m_Country?.GetComponent<Animator>()!.Enabled = !isCovered;
+        if (m_Model.isValidPlayer && !isCovered && CameraController.instance is { } camera)
         {
             Vector2 angle = camera.GetPivotAngle();
             camera.SetPivotAngle(angle with { Y = angle.Y + m_CameraRotationSpeed });
@@ -86,6 +92,7 @@ public sealed partial class Controller : Component
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         IgnorePermission();
         HideCountry();
+        SystemUI.SetVisibleConnectingIcon(true);
     }
 
     /// <summary>A player sees the street again; everyone else the whole country, from which the way leads down.</summary>
@@ -144,6 +151,7 @@ public sealed partial class Controller : Component
         }
 
         m_Lock = true;
+        SystemUI.SetVisibleConnectingIcon(true);
         m_View.OpenBlock(background);
         return true;
     }
@@ -151,6 +159,7 @@ public sealed partial class Controller : Component
     private void Unlock()
     {
         m_View.CloseBlock();
+        SystemUI.SetVisibleConnectingIcon(false);
         m_Lock = false;
     }
 
