@@ -1,7 +1,7 @@
 # Puts in place what a bare Debian lacks for building, drawing and testing. Sourced by ./play, ./test and .ci/run.
 # As root it installs; otherwise it says in one line what to install.
 install_needs() {
-  local packages="libgl1 libgl1-mesa-dri libegl1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libfontconfig1 fonts-noto-cjk $*"
+  local packages="ca-certificates libgl1 libgl1-mesa-dri libegl1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libfontconfig1 fonts-noto-cjk $*"
   local missing=""
   command -v dpkg-query >/dev/null || return 0 # Another system: what is missing shows when it is needed.
   for package in $packages; do

@@ -16,6 +16,9 @@ public abstract class GestureRecognizer<T> : Component, IGestureRecognizer
     /// <summary>So many fingers begin it.</summary>
     protected abstract int RequiredFingers { get; }
 
+    /// <summary>It begins although more fingers touch: they may rest on buttons.</summary>
+    protected virtual bool AllowsOtherFingers => false;
+
     /// <summary>After its end it waits until all fingers are lifted, or begins again in the next frame.</summary>
     protected virtual bool ResetsInNextFrame => false;
 
@@ -78,7 +81,7 @@ public abstract class GestureRecognizer<T> : Component, IGestureRecognizer
 
     private bool TryBegin(Touches touches)
     {
-        if (touches.Count != RequiredFingers || !CanBegin(m_Gesture, touches))
+        if (touches.Count < RequiredFingers || (touches.Count > RequiredFingers && !AllowsOtherFingers) || !CanBegin(m_Gesture, touches))
         {
             return false;
         }

@@ -13,14 +13,16 @@ public sealed class PointCloudRecognizer : GestureRecognizer<PointCloudGesture>
 
     protected override int RequiredFingers => 1;
 
-    /// <summary>What begins on the interface is no stroke.</summary>
-    protected override bool CanBegin(PointCloudGesture gesture, Touches touches) =>
-        touches[0].Phase == FingerPhase.Started && !touches[0].Pointer.IsOverInterface;
+    protected override bool AllowsOtherFingers => true;
+
+    protected override bool ResetsInNextFrame => true;
+
+    protected override bool CanBegin(PointCloudGesture gesture, Touches touches) => FindNew(touches) is not null;
 
     protected override void Begin(PointCloudGesture gesture, Touches touches)
     {
-        gesture.Finger = touches[0];
-        gesture.Position = gesture.StartPosition = touches[0].Position;
+        gesture.Finger = FindNew(touches)!;
+        gesture.Position = gesture.StartPosition = gesture.Finger.Position;
         gesture.Stroke.Add(gesture.Position);
     }
 
@@ -52,6 +54,20 @@ public sealed class PointCloudRecognizer : GestureRecognizer<PointCloudGesture>
     {
         gesture.Stroke.Clear();
         (gesture.Finger, gesture.RecognizedTemplate, gesture.MatchScore) = (null, null, 0);
+    }
+
+    /// <summary>What begins on the interface is no stroke.</summary>
+    private static Finger? FindNew(Touches touches)
+    {
+        for (int i = 0; i < touches.Count; i++)
+        {
+            if (touches[i].Phase == FingerPhase.Started && !touches[i].Pointer.IsOverInterface)
+            {
+                return touches[i];
+            }
+        }
+
+        return null;
     }
 
     private void Match(PointCloudGesture gesture)

@@ -1,6 +1,7 @@
 using App.General;
 using App.UI;
 using App.Work;
+using Engine;
 using Fwk.Core;
 
 namespace App.Sequence.Home;
@@ -9,6 +10,10 @@ namespace App.Sequence.Home;
 // a callback keeps belongs into a method of its own: the object that holds it is made where its method begins, presented or not.
 public sealed partial class Controller
 {
+    /// <summary>Seconds in which a block opens.</summary>
+    private const float kTimeToLook = 1.8f;
+
+    private float m_LookedFor = kTimeToLook;
     private bool m_Tutorial1;
     private bool m_Tutorial2;
 
@@ -23,8 +28,8 @@ public sealed partial class Controller
     {
         if (!m_Processing && !m_View.isInputLocked)
         {
-            _ = BeginTutorial1() || BeginTutorial2() || BeginBlockBonus() || BeginCriterionBox() || BeginLvup() || BeginPlaceLvup() || BeginRankBossDefeat()
-                || BeginRankup() || BeginGameFunctionOpen() || BeginRankBossAppearance() || BeginLocationPermission();
+            _ = BeginTutorial1() || BeginTutorial2() || LooksAtBlock() || BeginBlockBonus() || BeginCriterionBox() || BeginLvup() || BeginPlaceLvup()
+                || BeginRankBossDefeat() || BeginRankup() || BeginGameFunctionOpen() || BeginRankBossAppearance() || BeginLocationPermission();
         }
     }
 
@@ -58,6 +63,13 @@ public sealed partial class Controller
     {
         EndPresentation();
         m_Model.tutorialPhase = next;
+    }
+
+    /// <summary>What a block brings isn't celebrated before the player has seen it open. What waited when the screen opened comes at once.</summary>
+    private bool LooksAtBlock()
+    {
+        m_LookedFor = m_Model.hasGains ? m_LookedFor + Time.Delta : 0;
+        return m_LookedFor is > 0 and < kTimeToLook;
     }
 
     private bool BeginBlockBonus()

@@ -6,6 +6,10 @@ namespace App.Sequence.Home;
 // What battles, blocks and quests have left for this screen to show.
 public sealed partial class Model
 {
+    /// <summary>Something waits to be celebrated.</summary>
+    public bool hasGains => GetPlaceLvupInformation().isLvup || GetRankupInformation().isRankup || GetLvupInformation().isLvup
+        || GetBlockBonusInformation().isNotReceived || GetCriterionBoxInformation().GetRewardCount() > 0;
+
     public GameWork.BattleInformation GetBattleInformation() => Game.GetBattleInformation();
 
     public void SetBattleInformation(string blockId, string ticket, Vector2d location, bool inPlayerCircle, bool isBoss) =>

@@ -103,6 +103,18 @@ public sealed class BattleStrokeTests : InterfaceTest
         Assert.Equal(["Line0 True"], m_Shapes);
     }
 
+    /// <summary>It may be on its way to the shield.</summary>
+    [Fact]
+    public void AThumbThatRestsOnAButtonLeavesTheOtherHandItsStrokes()
+    {
+        MakeImage("Button", 300, 300, y: -700);
+        Host.Input.Press(1, new Vector2(270, 130));
+        Step();
+        Draw([Vector2.Zero, new Vector2(0, 90), new Vector2(0, 180)]);
+        Draw([Vector2.Zero, new Vector2(90, 0), new Vector2(180, 0)]);
+        Assert.Equal(["Line4 True", "Line0 True"], m_Shapes);
+    }
+
     /// <summary>Each circle of magic does that: the finger lifts over the open wheel.</summary>
     [Fact]
     public void AStrokeThatWasCutOffDoesntCostTheNextOne()

@@ -3,6 +3,7 @@ using System.Collections;
 using System.Numerics;
 using App.Field;
 using App.Field.Objects;
+using App.General;
 using App.Work;
 using Engine;
 using Fwk.Core;
@@ -14,11 +15,18 @@ namespace App.Sequence.Prologue;
 /// <summary>Flies the camera down to the new player.</summary>
 public sealed class Controller : Component
 {
-    private const float kSecondsBefore = 1;
+    private const float kSecondsBefore = 0.7f;
     private const float kSecondsOfFlight = 5;
 
     /// <summary>Steps of zoom that the flight leaves between the player and the camera.</summary>
     private const int kStepsFromNearest = 3;
+
+    /// <summary>From there the country fills the picture.</summary>
+    private const int kZoomLevelOfCountry = 4;
+
+    [Authored] private CountryView m_CountryPrefab = null!;
+
+    private CountryView? m_Country;
 
     public Action? onFinish { private get; set; }
 
@@ -28,6 +36,8 @@ public sealed class Controller : Component
     {
         Enabled = false;
         Environment.instance?.DeactivateEffect();
+        m_Country = GameObject.Instantiate(m_CountryPrefab);
+        CameraController.instance?.SetZoomLevelIndex(kZoomLevelOfCountry);
 
         // Home takes this listener over.
         MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
@@ -35,7 +45,11 @@ public sealed class Controller : Component
 
     protected override void OnStart() => StartRoutine(Fly());
 
-    protected override void OnDestroy() => Environment.instance?.ActivateEffect();
+    protected override void OnDestroy()
+    {
+        Utilities.SafeDestroy(ref m_Country);
+        Environment.instance?.ActivateEffect();
+    }
 
     private static void SetupPlayer()
     {
@@ -55,6 +69,7 @@ public sealed class Controller : Component
         yield return Wait.While(static () => GameWork.instance?.playerWork is null);
         SetupPlayer();
         CameraController camera = CameraController.instance!;
+        yield return m_Country!.GoTo(camera, MainCamera.instance!.cacheCamera.FieldOfView);
         camera.stagedMode = true;
         camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - kStepsFromNearest);
         yield return Wait.Seconds(kSecondsOfFlight);

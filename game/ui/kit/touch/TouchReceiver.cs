@@ -13,6 +13,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
     [Authored] private Event<GameObject, PointerEventData> m_OnDrag = new();
     [Authored] private Event<GameObject, PointerEventData> m_OnEndDrag = new();
 
+    private ScrollRect? m_List;
     private bool m_Dragging;
     private PointerEventData? m_Holder;
 
@@ -27,20 +28,15 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
     /// <summary>Comes for every drag that ends here, also for one that never began because a long tap was going on.</summary>
     public Event<GameObject, PointerEventData> onEndDrag => m_OnEndDrag;
 
-    /// <summary>Lets a drag that begins here move the list around it. Otherwise it ends here.</summary>
-    public void PassDragsTo(ScrollRect list)
-    {
-        m_OnInitializePotentialDrag.AddListener((_, data) => list.OnInitializePotentialDrag(data));
-        m_OnBeginDrag.AddListener((_, data) => list.OnBeginDrag(data));
-        m_OnDrag.AddListener((_, data) => list.OnDrag(data));
-        m_OnEndDrag.AddListener((_, data) => list.OnEndDrag(data));
-    }
+    /// <summary>Lets a drag that begins here move the list around it. Otherwise it ends here. Rows may say so each time they are filled.</summary>
+    public void PassDragsTo(ScrollRect list) => m_List = list;
 
     public void OnInitializePotentialDrag(PointerEventData data)
     {
         if (data.Button == PointerButton.Left)
         {
             m_OnInitializePotentialDrag.Invoke(GameObject, data);
+            m_List?.OnInitializePotentialDrag(data);
         }
     }
 
@@ -55,6 +51,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
         if (m_Dragging)
         {
             m_OnDrag.Invoke(GameObject, data);
+            m_List?.OnDrag(data);
         }
         else if (m_State != State.Enabled)
         {
@@ -62,6 +59,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
             m_Dragging = true;
             m_Holder = data;
             m_OnBeginDrag.Invoke(GameObject, data);
+            m_List?.OnBeginDrag(data);
         }
     }
 
@@ -71,6 +69,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
         {
             m_Dragging = false;
             m_OnEndDrag.Invoke(GameObject, data);
+            m_List?.OnEndDrag(data);
         }
     }
 
