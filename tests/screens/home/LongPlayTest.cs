@@ -39,7 +39,7 @@ public abstract class LongPlayTest : ServedGameTest
     }
 
     private LongPlayTest(string numbers, FrameClock clock)
-        : base(new LocalServerOptions { Clock = clock, Seed = 1, HasFights = true, OwnNumbers = numbers })
+        : base(new LocalServerOptions { Clock = clock, Seed = 1, IsForDevelopers = true, HasFights = true, OwnNumbers = numbers })
     {
         clock.Host = Host;
         Host.Logged += OnLogged;
@@ -129,6 +129,36 @@ public abstract class LongPlayTest : ServedGameTest
         AssertNoComplaints();
     }
 
+    /// <summary>Hands the game to somebody who touches anything at any time. Nothing may fail, and every hundred touches there is a way back to the map.</summary>
+    /// <param name="actions">How many touches.</param>
+    /// <param name="seed">Finds a failure again.</param>
+    /// <param name="prepare">Called before each touch.</param>
+    protected void PlayAtRandom(int actions, int seed, Action prepare)
+    {
+        RandomHand hand = new(Host, seed, Step);
+        for (int i = 1; i <= actions; i++)
+        {
+            try
+            {
+                prepare();
+                hand.Act();
+                if (i % 100 == 0 || i == actions)
+                {
+                    hand.CalmDown();
+                    ReturnToMap();
+                }
+                else
+                {
+                    AssertNoComplaints();
+                }
+            }
+            catch (Exception failure) when (failure is not OperationCanceledException)
+            {
+                throw new InvalidOperationException($"Seed {seed}, action {i}: {hand.Trail}\n{failure.Message}", failure);
+            }
+        }
+    }
+
     protected void AssertNoComplaints() => Assert.True(m_Complaints.Count == 0, string.Join("\n", m_Complaints.Take(10)) + "\n" + Describe());
 
     /// <summary>Where the game is, for whoever reads of a failure.</summary>
@@ -140,7 +170,7 @@ public abstract class LongPlayTest : ServedGameTest
     }
 
     /// <summary>All that can be touched now.</summary>
-    protected static List<Selectable> FindControls() =>
+    internal static List<Selectable> FindControls() =>
         UIRoot.instance!.GameObject.GetComponentsInChildren<Selectable>().FindAll(control => control.IsInteractable && CanTouch(control));
 
     private static bool CanTouch(Selectable control) =>

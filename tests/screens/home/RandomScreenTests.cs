@@ -1,0 +1,55 @@
+using System;
+using App.Work;
+using Engine;
+using Fwk.Scene;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Hands the screens behind the map, one after the other, to somebody who touches anything at any time.</summary>
+public sealed class RandomScreenTests() : LongPlayTest("open a block,,guardian,,,0"), IBrowser
+{
+    /// <summary>All that the menus lead to.</summary>
+    private const string kScreens = "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
+        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary";
+
+    /// <summary>Things of each kind: potions, books, gear, orbs, patches.</summary>
+    private static readonly int[] s_Belongings = [310000001, 320000001, 330000001, 340000001, 351000001, 354000001, 380000001, 390000002];
+
+    /// <summary>SCREENS="Quest ItemBox" picks some, ACTIONS says how many touches each gets, SEED finds a failure again.</summary>
+    [Fact]
+    public void NothingFailsInAnyScreenAndThereIsAlwaysAWayOn()
+    {
+        Host.Devices.Browser = this;
+        Prosper();
+        foreach (string screen in (Environment.GetEnvironmentVariable("SCREENS") ?? kScreens).Split(' '))
+        {
+            PlayAtRandom(ReadLength("ACTIONS", 30), ReadLength("SEED", 1), () => EnterAgain(screen));
+        }
+    }
+
+    bool IBrowser.Open(string url) => true;
+
+    /// <summary>Everything is open to the player, who has some of all kinds of things.</summary>
+    private void Prosper()
+    {
+        foreach (int item in s_Belongings)
+        {
+            Gift.Give(item, 5, StepUntil);
+        }
+
+        GameWork.instance!.SetUpdateRequestOfPlayer();
+        GameFunction.instance!.InitializePlayerLevel(9);
+        GameFunction.instance.InitializePlayerRank(9);
+    }
+
+    /// <summary>Whoever has found the way out to the map goes in again.</summary>
+    private void EnterAgain(string screen)
+    {
+        if (IsMapFree)
+        {
+            SequenceManager.instance!.RequestChange(screen, true);
+            Step(30);
+        }
+    }
+}
