@@ -42,6 +42,23 @@ public sealed class WalkStonePurchaseTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>What developers need to try the restoring of purchases.</summary>
+    [Fact]
+    public void APurchaseCanBeLeftAtTheStoreAndForgottenThere()
+    {
+        Play();
+        long stones = CountStones();
+        PurchaseUtilities.DebugIncompletePurchaseWalkStone(Pack, PackId, _ => m_Told = "kept", null);
+        Answer("BuyButton");
+        StepUntil(() => m_Told == "kept");
+        Assert.Equal((stones + 50, 1), (CountStones(), CountPurchases()));
+
+        PurchaseUtilities.DebugForceFinishTransactions(() => m_Told = "forgotten");
+        StepUntil(() => m_Told == "forgotten");
+        Assert.Equal(0, CountPurchases());
+        Assert.True(AppManager.instance!.enableForegroundEvent);
+    }
+
     private void Play()
     {
         StartGame();
@@ -62,6 +79,15 @@ public sealed class WalkStonePurchaseTests : ServedGameTest
         Answer("BuyButton");
         StepUntil(() => token.Length > 0);
         return token;
+    }
+
+    /// <summary>Those that the store hasn't forgotten.</summary>
+    private int CountPurchases()
+    {
+        int? count = null;
+        PurchaseManager.instance!.GetUnfinishedTransactions([Pack], purchases => count = purchases.Length);
+        StepUntil(() => count is not null);
+        return count!.Value;
     }
 
     /// <summary>As the server has them.</summary>

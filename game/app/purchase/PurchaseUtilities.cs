@@ -86,7 +86,7 @@ public static partial class PurchaseUtilities
 
     private static IEnumerator Restore(Action<RestoreResult> onFinish)
     {
-        OpWalkStoneShopList[] packs = [.. Database.instance?.opWalkStoneShopListDictionary?.Values ?? (IEnumerable<OpWalkStoneShopList>)[]];
+        OpWalkStoneShopList[] packs = GetPacks();
         UnfinishedTransaction[]? transactions = null;
         PurchaseManager.instance!.GetUnfinishedTransactions([.. packs.Select(pack => pack.productId)], answer => transactions = answer);
         yield return Wait.Until(() => transactions is not null);
@@ -126,6 +126,8 @@ public static partial class PurchaseUtilities
         yield return Wait.Until(() => isUpdated is not null);
         onFinish(new RestoreResult([.. finished], [.. failures], isUpdated == true));
     }
+
+    private static OpWalkStoneShopList[] GetPacks() => [.. Database.instance?.opWalkStoneShopListDictionary?.Values ?? (IEnumerable<OpWalkStoneShopList>)[]];
 
     private static void RestoreTransaction(
         OpWalkStoneShopList opWalkstoneListItem, UnfinishedTransaction unfinishedTransaction, Action<RestoreResult.Failure?> onFinish)
