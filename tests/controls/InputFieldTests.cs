@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -75,6 +76,25 @@ public sealed class InputFieldTests : InterfaceTest
         Host.Input.Compose("す");
         Step();
         Assert.Equal(("す", ""), (m_Text.Content, m_Field.Value));
+    }
+
+    [Fact]
+    public void AFingerSelectsWhatItGoesOver()
+    {
+        Host.Input.Press(0, PlaceOf(3));
+        Step();
+        Host.Input.Move(0, PlaceOf(1));
+        Step();
+        Host.Input.Release(0, PlaceOf(1));
+        Step();
+        Type("a");
+        Assert.Equal("たa", m_Field.Value);
+
+        Vector2 PlaceOf(int index)
+        {
+            Vector2 caret = m_Text.GetCaret(index, out float height);
+            return CanvasPlane.WorldToScreen(m_Text.Transform.TransformPoint(new Vector3(caret - new Vector2(0, height / 2), 0)), m_Text.Canvas?.Camera);
+        }
     }
 
     [Fact]

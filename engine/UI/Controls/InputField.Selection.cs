@@ -19,6 +19,32 @@ public partial class InputField
         ShowText();
     }
 
+    /// <summary>Selects from where it was pressed.</summary>
+    public void OnDrag(PointerEventData data)
+    {
+        if (data.Button != PointerButton.Left)
+        {
+            return;
+        }
+
+        if (!IsFocused)
+        {
+            Focus();
+        }
+
+        if (IsFocused && FindIndex(data.PressPosition, data) is { } from && FindIndex(data.Position, data) is { } to)
+        {
+            (m_Anchor, m_Position) = (from, to);
+            ShowText();
+        }
+    }
+
+    /// <summary>The place in the text at a point of the screen; none while the input method works.</summary>
+    private int? FindIndex(Vector2 point, PointerEventData data) =>
+        m_Composition.Length == 0 && CanvasPlane.TryScreenToLocal(m_Text.Transform, point, data.PressCamera, out Vector2 place)
+            ? m_First + m_Text.FindIndex(place)
+            : null;
+
     /// <summary>False for keys that mean the same with and without Control.</summary>
     private bool TakeShortcut(Key key)
     {
@@ -68,12 +94,13 @@ public partial class InputField
         }
     }
 
-    /// <summary>It is as broad as what is selected.</summary>
+    /// <summary>It is as broad as what is selected, or as what the input method works on.</summary>
     private void ShowCaret(RectTransform caret, int position)
     {
         float width = m_CaretWidth ??= caret.SizeDelta.X;
         Vector2 from = m_Text.GetCaret(position - m_First, out float height);
-        Vector2 to = HasSelection ? m_Text.GetCaret(Math.Max(0, m_Anchor - m_First), out _) : from;
+        int other = m_Composition.Length > 0 ? m_Position : m_Anchor;
+        Vector2 to = other != position ? m_Text.GetCaret(Math.Max(0, other - m_First), out _) : from;
         caret.SizeDelta = caret.SizeDelta with { X = Math.Max(width, Math.Abs(to.X - from.X)) };
         caret.Position = m_Text.Transform.TransformPoint(new Vector3(((from + to) / 2) - new Vector2(0, height / 2), 0));
     }

@@ -1,12 +1,11 @@
 using System;
 using System.Globalization;
-using System.Numerics;
 using System.Text;
 
 namespace Engine;
 
 /// <summary>One line of text that the player types. While it has the focus it takes all keys, Escape among them.</summary>
-public partial class InputField : Selectable, IPointerClickHandler, ISelectHandler, IDeselectHandler, ITextReceiver
+public partial class InputField : Selectable, IPointerClickHandler, IDragHandler, ISelectHandler, IDeselectHandler, ITextReceiver
 {
     [Authored] private Text m_Text = null!;
     [Authored] private GameObject? m_Placeholder;
@@ -67,7 +66,7 @@ public partial class InputField : Selectable, IPointerClickHandler, ISelectHandl
     /// <summary>The first tap gives it the focus, later ones place the caret.</summary>
     public void OnPointerClick(PointerEventData data)
     {
-        if (data.Button != PointerButton.Left)
+        if (data.Button != PointerButton.Left || data.IsDragging)
         {
             return;
         }
@@ -76,9 +75,9 @@ public partial class InputField : Selectable, IPointerClickHandler, ISelectHandl
         {
             Focus();
         }
-        else if (m_Composition.Length == 0 && CanvasPlane.TryScreenToLocal(m_Text.Transform, data.Position, data.PressCamera, out Vector2 place))
+        else if (FindIndex(data.Position, data) is { } index)
         {
-            Change(m_Value, m_First + m_Text.FindIndex(place));
+            Change(m_Value, index);
         }
     }
 
