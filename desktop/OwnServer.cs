@@ -9,10 +9,17 @@ namespace Desktop;
 /// <summary>The game's servers within the program, for whoever names no others.</summary>
 internal sealed class OwnServer : IDisposable
 {
+    private readonly EngineHost m_Host;
+    private readonly bool m_IsForDevelopers;
     private Task<LocalServer>? m_Starting;
 
     /// <summary>Begins when the first frame has been shown, which would otherwise wait for it. The logo stands longer than this takes.</summary>
-    public OwnServer(EngineHost host) => host.Post(() => host.Post(() => m_Starting = Task.Run(() => Start(host))));
+    public OwnServer(EngineHost host, bool isForDevelopers)
+    {
+        m_Host = host;
+        m_IsForDevelopers = isForDevelopers;
+        host.Post(() => host.Post(() => m_Starting = Task.Run(Start)));
+    }
 
     public void Dispose()
     {
@@ -23,28 +30,29 @@ internal sealed class OwnServer : IDisposable
         }
     }
 
-    private static LocalServer Start(EngineHost host)
+    private LocalServer Start()
     {
         try
         {
             LocalServer server = LocalServer.Start(new LocalServerOptions
             {
-                DataFolder = Folders.Data,
+                DataFolder = m_Host.Options.DataFolder,
                 ContentFolder = Folders.Content,
-                LetterSent = page => host.Post(() => host.Devices.Browser.Open(page)),
+                IsForDevelopers = m_IsForDevelopers,
+                LetterSent = page => m_Host.Post(() => m_Host.Devices.Browser.Open(page)),
             });
-            host.Post(() => NetworkConfig.Server = server.Address);
+            m_Host.Post(() => NetworkConfig.Server = server.Address);
             return server;
         }
         catch (Exception exception)
         {
             // What closes the program also ends a server that is still starting.
-            if (!host.IsQuitRequested)
+            if (!m_Host.IsQuitRequested)
             {
                 Log.Failure(null, nameof(LocalServer), exception);
             }
 
-            host.Quit();
+            m_Host.Quit();
             throw;
         }
     }

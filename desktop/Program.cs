@@ -9,7 +9,8 @@ using Engine.Native;
 
 namespace Desktop;
 
-internal static class Program
+/// <summary>Runs the game in a window. Another program may do so with a setup of its own.</summary>
+public static class Program
 {
     /// <summary>Exit code where there is no display or a library is missing.</summary>
     private const int NoWindow = 3;
@@ -22,7 +23,9 @@ internal static class Program
     /// <summary>Kept, or they would end with the next collection.</summary>
     private static PosixSignalRegistration[] s_Listening = [];
 
-    private static int Main(string[] words)
+    /// <summary>Until the window is closed.</summary>
+    /// <returns>The exit code.</returns>
+    public static int Run(string[] words, Setup setup)
     {
         if (Arguments.Read(words) is not { } arguments)
         {
@@ -34,7 +37,7 @@ internal static class Program
 
         // The game gets ready while the window opens; either takes about as long. A plain thread is there sooner than a task.
         EngineHost? started = null;
-        Thread game = new(() => started = StartGame(arguments)) { IsBackground = true };
+        Thread game = new(() => started = StartGame(arguments, setup)) { IsBackground = true };
         game.Start();
         try
         {
@@ -43,7 +46,7 @@ internal static class Program
             using EngineHost host = started!;
             window.Show(host);
             using SoundDevice sound = new(host);
-            using OwnServer? server = arguments.Server is null ? new OwnServer(host) : null;
+            using OwnServer? server = arguments.Server is null ? new OwnServer(host, setup.IsForDevelopers) : null;
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
             return 0;
         }
@@ -56,13 +59,17 @@ internal static class Program
         }
     }
 
-    private static EngineHost StartGame(Arguments arguments)
+    private static int Main(string[] words) => Run(words, new Setup());
+
+    private static EngineHost StartGame(Arguments arguments, Setup setup)
     {
+        Folders folders = new(setup.FolderName);
         EngineHost host = new(new EngineOptions
         {
             ContentFolder = Folders.Content,
-            DataFolder = Folders.Data,
-            CacheFolder = Folders.Cache,
+            MoreContentFolder = setup.MoreContentFolder,
+            DataFolder = folders.Data,
+            CacheFolder = folders.Cache,
             PictureFolder = Folders.Pictures,
             Game = typeof(GameStart).Assembly,
             LoadsOffFrame = true,
@@ -81,7 +88,8 @@ internal static class Program
             FollowTrack(host, arguments.Track);
         }
 
-        GameStart.Run(host, arguments.Language);
+        GameStart.Run(host, arguments.Language, setup.FirstScreen);
+        setup.Started?.Invoke(host);
 
         // A frame that nobody sees, so that the first one on the screen finds its code ready.
         host.Step(0);

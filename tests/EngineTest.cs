@@ -50,6 +50,9 @@ public abstract class EngineTest : IDisposable
         Host = NewHost();
     }
 
+    /// <summary>Content that stands before it, of programs that bring more than the game's own.</summary>
+    protected virtual string? MoreContentFolder => null;
+
     protected virtual void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
@@ -80,6 +83,8 @@ public abstract class EngineTest : IDisposable
     private EngineHost NewHost() => s_Open = new EngineHost(new EngineOptions
     {
         ContentFolder = ContentFolder,
+        MoreContentFolder = MoreContentFolder,
+        Game = typeof(GameStart).Assembly,
         DataFolder = DataFolder,
         CacheFolder = Path.Combine(m_Folder, "cache"),
         Home = GameStart.Home,

@@ -28,7 +28,7 @@ internal sealed class ContentReader
         m_Host = host;
         m_Faults = faults;
         m_Types = new TypeNames(host.Options.Game);
-        Index = new ContentIndex(host.Options.ContentFolder, faults);
+        Index = new ContentIndex(host.Options.ContentFolder, host.Options.MoreContentFolder, faults);
         Kit kit = new(Index.Find(Kit.File, "") is { } file ? XmlText.Load(file, Kit.File, faults) : null, m_Types, faults);
         ValueReader values = new(kit, LoadReference, faults);
         m_Values = values;

@@ -12,10 +12,12 @@ internal sealed class TypeNames
 {
     private readonly Dictionary<string, List<(Module Module, int Token)>> m_Types = new(StringComparer.Ordinal);
     private readonly HashSet<Assembly> m_Known = [];
+    private readonly Assembly? m_Game;
 
     /// <param name="game">The game's own classes; those of other assemblies are looked for when a name isn't found.</param>
     public TypeNames(Assembly? game)
     {
+        m_Game = game;
         Add(typeof(Component).Assembly);
         if (game is not null)
         {
@@ -40,8 +42,8 @@ internal sealed class TypeNames
                 faults.Add(place, $"there is no class '{name}'", name, m_Types.Keys.Where(other => Candidates(other).Any(type => IsNameable(type, kind))));
                 return null;
             default:
-                // The engine's own goes by its short name: every screen has a Model of its own.
-                if (found.Find(static type => type.Assembly == typeof(Component).Assembly) is { } own)
+                // The engine's own goes by its short name: every screen has a Model of its own. So do the game's classes among those of other programs.
+                if ((found.Find(static type => type.Assembly == typeof(Component).Assembly) ?? FindOnly(found, m_Game)) is { } own)
                 {
                     return own;
                 }
@@ -72,6 +74,9 @@ internal sealed class TypeNames
     }
 
     private static string FullName(Type type) => type.FullName!.Replace('+', '.');
+
+    private static Type? FindOnly(List<Type> types, Assembly? assembly) =>
+        types.FindAll(type => type.Assembly == assembly) is [var only] ? only : null;
 
     private List<Type> Find(string name, Type kind) =>
         [.. Candidates(name[(name.LastIndexOf('.') + 1)..]).Where(type => IsNameable(type, kind) && IsCalled(type, name))];

@@ -8,6 +8,9 @@ public sealed record EngineOptions
     /// <summary>The folder of all that is shown and heard.</summary>
     public required string ContentFolder { get; init; }
 
+    /// <summary>More content, whose files stand before those of the content folder: what a program brings beside the game's own.</summary>
+    public string? MoreContentFolder { get; init; }
+
     /// <summary>Where the player's data are kept.</summary>
     public required string DataFolder { get; init; }
 

@@ -26,6 +26,8 @@ public sealed class AllContentTests(ITestOutputHelper output) : ContentTest
         ["Textures"] = typeof(Texture),
     };
 
+    protected override string? MoreContentFolder => App.Development.Program.ContentFolder;
+
     [Fact]
     public void EveryFileLoadsWithoutFault()
     {
@@ -51,7 +53,8 @@ public sealed class AllContentTests(ITestOutputHelper output) : ContentTest
         LocalizeManager texts = new GameObject("Texts").AddComponent<LocalizeManager>();
 
         // Words, and what other templates begin with, may leave texts and slots to who uses them.
-        (string Name, XAttribute[] Attributes)[] files = [.. Directory.EnumerateFiles(Path.Combine(RealContent.Folder, "Prefabs"), "*.xml", SearchOption.AllDirectories)
+        string[] folders = [RealContent.Folder, MoreContentFolder!];
+        (string Name, XAttribute[] Attributes)[] files = [.. folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(folder, "Prefabs"), "*.xml", SearchOption.AllDirectories))
             .Select(file => (Path.GetFileNameWithoutExtension(file), XDocument.Load(file).Descendants().Attributes().ToArray()))];
         HashSet<string> parts = ["Words", .. files.SelectMany(file => file.Attributes).Where(attribute => attribute.Name == "from").Select(from => from.Value.Split('/')[^1])];
         Assert.DoesNotContain(files, file => !parts.Contains(file.Name) && Array.Exists(file.Attributes, attribute => Written.Read(attribute.Value, default).Slot is not null));

@@ -11,9 +11,13 @@ namespace App.General;
 /// <summary>Starts the game: tells the screen sequence all that it must know of the game's screens, then asks for the first one.</summary>
 public sealed class Bootstrap : Component
 {
-    private const string kFirstSequenceName = "Logo";
     private const string kUnfinishedPath = "Prefabs/Sequence/Unfinished/Main";
     private const string kSceneBundleExtension = ".scene";
+
+    [Authored] private string m_FirstSequenceName = "Logo";
+
+    /// <summary>The screen that the game begins with.</summary>
+    public string firstSequenceName { get => m_FirstSequenceName; set => m_FirstSequenceName = value; }
 
     protected override void OnCreate()
     {
@@ -40,7 +44,7 @@ public sealed class Bootstrap : Component
         manager.AddIsFadeEvent(IsFade);
         manager.AddPreCreateEvent(PreCreate);
         manager.AddPreDestroyEvent(PreDestroy);
-        manager.RequestChange(kFirstSequenceName, false);
+        manager.RequestChange(firstSequenceName, false);
     }
 
     protected override void OnDestroy()

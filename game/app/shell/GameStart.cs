@@ -11,7 +11,8 @@ public static class GameStart
 
     /// <param name="host">The engine that will run the game; nothing is shown before its first frame.</param>
     /// <param name="language">Replaces the one that the text store is authored with.</param>
-    public static void Run(EngineHost host, string? language = null)
+    /// <param name="firstScreen">Replaces the logo.</param>
+    public static void Run(EngineHost host, string? language = null, string? firstScreen = null)
     {
         host.Devices.Till = StoreTill.Show;
         host.Scenes.LoadResident("Resident", template =>
@@ -19,6 +20,11 @@ public static class GameStart
             if (language is not null && template.GetComponentInChildren<LocalizeManager>(true) is { } texts)
             {
                 texts.language = language;
+            }
+
+            if (firstScreen is not null && template.GetComponentInChildren<Bootstrap>(true) is { } bootstrap)
+            {
+                bootstrap.firstSequenceName = firstScreen;
             }
         });
     }

@@ -1,0 +1,28 @@
+using App.Development;
+using App.General;
+using Fwk.DebugSystem.DebugMenu;
+
+namespace Tests;
+
+/// <summary>Base of tests that play the game as developers have it: with the tools, and from the settings on.</summary>
+public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
+{
+    protected static Manager Menu => Manager.instance!;
+
+    protected override string? MoreContentFolder => Program.ContentFolder;
+
+    protected void StartTools()
+    {
+        GameStart.Run(Host, "Japanese", "DebugSetting");
+        Host.Scenes.LoadResident("Tools");
+        StepUntil(() => Screen == "DebugSetting" && Menu is not null);
+        Step(30);
+    }
+
+    /// <summary>Slides the menu in.</summary>
+    protected void OpenMenu()
+    {
+        Host.Tap("OpenButton");
+        StepUntil(() => Menu.phase == Manager.Phase.StandbyOpen);
+    }
+}
