@@ -169,7 +169,7 @@ internal sealed class DrawList : IDisposable
             int slot = m_Visible[i];
             RendererStore.Look look = looks[slot];
             int layer = BitOperations.Log2(layers[slot]);
-            if (look.Mesh.Coarse is { } coarse && IsSmall(store, slot))
+            if (look.Mesh.Coarse is { } coarse && (look.Material.Shader == Shader.Shadow || IsSmall(store, slot)))
             {
                 look = look with { Mesh = coarse };
             }

@@ -4,6 +4,7 @@ using App.General;
 using App.Network;
 using Engine;
 using Engine.Native;
+using Fwk.Graphics;
 using Server;
 using Xunit;
 
@@ -21,6 +22,9 @@ public sealed class GroundLookTests : WindowTest
         NetworkConfig.Server = server.Address;
         HomeScreen.Open(Host);
         MainCamera.instance!.cacheCamera.Background = s_Hole;
+
+        // Nobody is logged in: a dialog that says so would hide the holes.
+        UIRoot.instance!.GameObject.GetComponentsInChildren<Camera>().Find(static camera => camera.Order == 100)!.Enabled = false;
 
         // The zoom step, and how many images lie under the view.
         foreach ((int step, int images) in new[] { (10, 12), (8, 48), (6, 48), (2, 32) })
