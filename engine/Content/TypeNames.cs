@@ -42,10 +42,13 @@ internal sealed class TypeNames
                 faults.Add(place, $"there is no class '{name}'", name, m_Types.Keys.Where(other => Candidates(other).Any(type => IsNameable(type, kind))));
                 return null;
             default:
-                // The engine's own goes by its short name: every screen has a Model of its own. So do the game's classes among those of other programs.
-                if ((found.Find(static type => type.Assembly == typeof(Component).Assembly) ?? FindOnly(found, m_Game)) is { } own)
+                // The engine's own goes by its short name: every screen has a Model of its own. Next comes the class of the screen whose file it is, then the game's among those of other programs.
+                string[] folders = place.File.Split('/');
+                if ((found.Find(static type => type.Assembly == typeof(Component).Assembly)
+                    ?? FindOnly(found, type => folders.Contains(type.Namespace?.Split('.')[^1]))
+                    ?? FindOnly(found, type => type.Assembly == m_Game)) is { } nearest)
                 {
-                    return own;
+                    return nearest;
                 }
 
                 faults.Add(place, $"'{name}' may be {string.Join(" or ", found.Select(FullName))}: write more of the name");
@@ -75,8 +78,7 @@ internal sealed class TypeNames
 
     private static string FullName(Type type) => type.FullName!.Replace('+', '.');
 
-    private static Type? FindOnly(List<Type> types, Assembly? assembly) =>
-        types.FindAll(type => type.Assembly == assembly) is [var only] ? only : null;
+    private static Type? FindOnly(List<Type> types, Predicate<Type> condition) => types.FindAll(condition) is [var only] ? only : null;
 
     private List<Type> Find(string name, Type kind) =>
         [.. Candidates(name[(name.LastIndexOf('.') + 1)..]).Where(type => IsNameable(type, kind) && IsCalled(type, name))];
