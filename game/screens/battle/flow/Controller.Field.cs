@@ -18,9 +18,6 @@ public sealed partial class Controller
         EnergyBallManager.Clear();
         TreasureBoxEffectManager.Clear();
         Environment.instance?.bgmChange = false;
-
-        // It hangs on the map's camera, and would fall right before the eye.
-        Environment.instance?.DeactivateEffect();
         CityBlockManager.instance?.SetEnabled(false);
         MapManager.instance?.DetailMap_ForceSet();
         MonsterEncounter.instance?.SetEnabled(false);
@@ -38,7 +35,6 @@ public sealed partial class Controller
         MonsterEncounter.instance?.SetEnabled(true);
         MapManager.instance?.DetailMap_UnSet();
         CityBlockManager.instance?.SetEnabled(true);
-        Environment.instance?.ActivateEffect();
         Environment.instance?.bgmChange = true;
         TouchEffect.ChangeDefaultEffectIndex(0);
     }

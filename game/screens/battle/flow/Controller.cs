@@ -26,7 +26,6 @@ public sealed partial class Controller : Component
     private Stage m_Stage = null!;
     private Phase m_Phase;
     private string m_BgmSoundId = "";
-    private bool m_IsSetUp;
     private bool m_IsBegun;
     private bool m_IsLeaving;
 
@@ -69,7 +68,6 @@ public sealed partial class Controller : Component
             return;
         }
 
-        m_IsSetUp = true;
         view.onClickEscape = OnClickEscape;
         HoldBackKeyEntry();
         m_BgmSoundId = model.GetBgmSoundIdOfBattle();
@@ -79,13 +77,7 @@ public sealed partial class Controller : Component
     }
 
     /// <summary>Puts the field back. The fight's strength and states stay, for whoever keeps them.</summary>
-    public void Teardown()
-    {
-        if (m_IsSetUp && !m_Stage.IsNull() && !m_Stage.isEnd)
-        {
-            m_Stage.Teardown();
-        }
-    }
+    public void Teardown() => m_Stage.Teardown();
 
     /// <summary>Takes a monster off the map that nobody can fight, and says so.</summary>
     public void RemoveMonster(string ticket)
@@ -147,8 +139,7 @@ public sealed partial class Controller : Component
     {
         GameFunction.instance?.AddBattleCount();
 
-        // Whoever goes back to the title doesn't close the screen.
-        Guard.Call(Teardown, this);
+        // It puts the field back, if the screen was never closed: so it is when the game begins anew.
         Utilities.Destroy(m_Stage.GameObject);
         BackKey.instance?.Remove(GameObject);
         ReleaseField();
@@ -166,8 +157,22 @@ public sealed partial class Controller : Component
 
     private IEnumerator Begin()
     {
-        yield return Wait.Until(() => m_Stage.ready && !m_IsAsking);
-        if (!m_IsLeaving)
+        yield return Wait.Until(() => (m_Stage.ready || m_Stage.error) && !m_IsAsking);
+        if (m_IsLeaving)
+        {
+            yield break;
+        }
+
+        if (m_Stage.error)
+        {
+            m_IsLeaving = true;
+            MessageBox.Show(Texts.Get("ERROR_NO_MONSTER_DATA"), Texts.Get("SYSTEM_DIALOG_INFORMATION"), () =>
+            {
+                RemoveMonster(m_Model.monsterWork.uniqId);
+                m_Model.EscapePlayer(OnPlayerEscape);
+            });
+        }
+        else
         {
             m_IsBegun = true;
             m_Stage.StartBattle();
