@@ -12,6 +12,7 @@ using App.Sequence.Battle.Actions;
 using App.Sequence.Battle.Effects;
 using Engine;
 using Fwk.Core;
+using DayAndNight = App.Field.Environments.Environment;
 
 namespace App.Sequence.Battle;
 
@@ -60,10 +61,14 @@ public sealed partial class Stage
         {
             MonsterObjectManager.instance?.SetInvisible(boss);
         }
+
+        // The weather hangs before the map's own camera, far from here.
+        DayAndNight.instance?.DeactivateEffect();
     }
 
     private void GiveRoomBack()
     {
+        DayAndNight.instance?.ActivateEffect();
         if (otherBoss is { } boss)
         {
             MonsterObjectManager.instance?.SetVisible(boss);
