@@ -20,7 +20,7 @@ public sealed partial class Stage
         m_View.onUseItem = OnUseItem;
         m_View.onGuard = OnGuard;
         m_View.onGuardPosition = position => m_GuardEffectWork.position = position;
-        m_View.onPause = OnPause;
+        m_View.onPause = OnPauseMenu;
         m_GuardEffectWork.onStart = () => m_EffectWork.CreateEffectOfGuardStart(m_GuardEffectWork);
         m_GuardEffectWork.onFinish = OnFinishGuard;
     }
@@ -48,7 +48,7 @@ public sealed partial class Stage
         }
     }
 
-    private void OnPause(bool pause) => SetMenuPause(PauseFlag.PauseMenu, pause);
+    private void OnPauseMenu(bool open) => SetMenuPause(PauseFlag.PauseMenu, open);
 
     private void SetMenuPause(PauseFlag menu, bool open)
     {

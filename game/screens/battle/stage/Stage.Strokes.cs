@@ -42,7 +42,9 @@ public sealed partial class Stage
     /// <summary>The player may draw, unless a menu is open.</summary>
     private bool m_IsInputOpen;
 
-    private bool acceptsGesture => m_InputEnable && m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) == PauseFlag.None;
+    private bool acceptsShot => m_InputEnable && m_Phase == Phase.AcceptingShot;
+
+    private bool acceptsGesture => acceptsShot && (m_PauseFlag & PauseFlag.GestureIgnore) == PauseFlag.None;
 
     /// <summary>Wipes the stroke away.</summary>
     public void ResetPath() => m_TouchController?.ResetPath();
