@@ -9,6 +9,7 @@ using Engine;
 using Fwk.Graphics;
 using Fwk.Scene;
 using Server;
+using Model = App.Sequence.Battle.Model;
 
 namespace Tests;
 

@@ -8,6 +8,7 @@ using App.Work;
 using Engine;
 using Fwk.Math;
 using Fwk.Scene;
+using Model = App.Sequence.Battle.Model;
 
 namespace Tests;
 
