@@ -21,7 +21,7 @@ public abstract class FightTest : ServedGameTest
     {
     }
 
-    protected static Model Model => SequenceManager.instance!.GetComponentInChildren<Model>()!;
+    protected static Model Model => SequenceManager.instance!.GameObject.GetComponentInChildren<Model>()!;
 
     protected static Stage Stage => EngineHost.Current.Scenes.Active.Roots.Select(static root => root.GetComponent<Stage>()).OfType<Stage>().First();
 
