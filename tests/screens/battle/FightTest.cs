@@ -21,9 +21,9 @@ public abstract class FightTest : ServedGameTest
     {
     }
 
-    protected static Model Model => SequenceManager.instance!.GameObject.GetComponentInChildren<Model>()!;
+    protected static Model Model => PracticeFight.Model;
 
-    protected static Stage Stage => EngineHost.Current.Scenes.Active.Roots.Select(static root => root.GetComponent<Stage>()).OfType<Stage>().First();
+    protected static Stage Stage => PracticeFight.Stage;
 
     /// <summary>The first block that a player opens has somebody on it.</summary>
     protected MonsterWork OpenBlocksUntilSomebodyIsThere()

@@ -2,11 +2,9 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using App.Field;
-using App.Field.Objects;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
-using Fwk.Math;
 using Fwk.Scene;
 using Model = App.Sequence.Battle.Model;
 
@@ -31,8 +29,7 @@ internal static class PracticeFight
         GameWork game = GameWork.instance!;
         game.RemoveMonsterWork(kTicket);
         MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
-        Vector3 place = CharacterObjectManager.instance!.Get(game.playerWork!.uniqId)?.position ?? CameraController.instance!.root.Position;
-        MonsterObjectManager.instance!.Activate(monster, place + new Vector3(0, 0, 20), false);
+        Vector3 place = CameraController.instance!.root.Position + new Vector3(0, 0, 20);
         SequenceManager.instance!.RequestChange(
             "Battle",
             new Dictionary<string, object?>
@@ -41,7 +38,7 @@ internal static class PracticeFight
                 ["BattleId"] = "",
                 ["BlockId"] = "",
                 ["Ticket"] = kTicket,
-                ["Location"] = Vector2d.zero,
+                ["Location"] = Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, place),
                 ["IsBoss"] = false,
                 ["MonsterCurrentHp"] = monster.GetParameterTotal(ParameterType.MaxHp),
                 ["MonsterAbnormal"] = 0,
