@@ -59,12 +59,20 @@ public abstract class FightTest : ServedGameTest
         StepUntil(() =>
         {
             Step(10);
-            if (StartPlayer.Touch(Host) || GameObject.Find("ButtonBattle") is not null)
+            if (Screen != "Home")
             {
-                return GameObject.Find("ButtonBattle") is not null;
+                return true;
             }
 
-            if (MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure)
+            if (GameObject.Find("ButtonBattle") is not null)
+            {
+                // It does nothing while its menu still opens.
+                if (StartPlayer.IsWanted("ButtonBattle"))
+                {
+                    Host.Tap("ButtonBattle");
+                }
+            }
+            else if (!StartPlayer.Touch(Host) && MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure)
             {
                 Vector3 place = MainCamera.instance!.cacheCamera.WorldToScreen(figure.position + new Vector3(0, 3, 0));
                 Tap(new Vector2(place.X, place.Y));
@@ -72,12 +80,6 @@ public abstract class FightTest : ServedGameTest
 
             return false;
         });
-        StepUntil(() =>
-        {
-            Step(5);
-            return StartPlayer.IsWanted("ButtonBattle");
-        });
-        Host.Tap("ButtonBattle");
         WaitForFight();
     }
 
