@@ -6,6 +6,7 @@ using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -27,7 +28,8 @@ public sealed class BattleLookTests : ScreenLookTest
         isNight,
         () =>
         {
-            Begin();
+            GameWork.instance!.freeWalkStone = 30;
+            Begin(false);
             Show("battle");
             Host.Tap("ButtonSuspend");
             Show("battle-pause", "PauseMenu");
@@ -39,6 +41,7 @@ public sealed class BattleLookTests : ScreenLookTest
             PlayOn(1);
             View.ActivateGuardButton();
             View.ActivateCommand(false, PracticeFight.Model.monsterWork.name, Color.White);
+            PlayOn(0.1f);
             Draw($"battle-guard-{language}");
             View.DeactivateGuardButton();
 
@@ -56,7 +59,14 @@ public sealed class BattleLookTests : ScreenLookTest
             Show("battle-continue-stones", "ContinueWindow");
             Host.Tap("ContinueWindow/NoButton");
             PlayUnseen(() => StepUntil(static () => GameObject.Find("AutoCloseMessageBox") is not null));
-            Show("battle-lost");
+            PlayOn(0.5f);
+            Draw($"battle-lost-{language}");
+            PlayUnseen(() => StepUntil(static () => SequenceManager.instance!.sequenceName == "Home"));
+
+            // There is nothing left to pay with.
+            GameWork.instance!.freeWalkStone = 0;
+            Begin(true);
+            Show("battle-shop");
         },
         () =>
         {
@@ -66,9 +76,9 @@ public sealed class BattleLookTests : ScreenLookTest
             StepUntil(() => isTold);
         });
 
-    private void Begin() => PlayUnseen(() =>
+    private void Begin(bool isBackFromShop) => PlayUnseen(() =>
     {
-        PracticeFight.Begin(kCone);
+        PracticeFight.Begin(kCone, isBackFromShop);
         StepUntil(static () => PracticeFight.isReady);
         PlayOn(2);
     });

@@ -21,9 +21,9 @@ public abstract class FightTest : ServedGameTest
     {
     }
 
-    protected static Model Model => SequenceManager.instance!.GameObject.GetComponentInChildren<Model>()!;
+    protected static Model Model => PracticeFight.Model;
 
-    protected static Stage Stage => EngineHost.Current.Scenes.Active.Roots.Select(static root => root.GetComponent<Stage>()).OfType<Stage>().First();
+    protected static Stage Stage => PracticeFight.Stage;
 
     /// <summary>The first block that a player opens has somebody on it.</summary>
     protected MonsterWork OpenBlocksUntilSomebodyIsThere()
@@ -59,12 +59,20 @@ public abstract class FightTest : ServedGameTest
         StepUntil(() =>
         {
             Step(10);
-            if (StartPlayer.Touch(Host) || GameObject.Find("ButtonBattle") is not null)
+            if (Screen != "Home")
             {
-                return GameObject.Find("ButtonBattle") is not null;
+                return true;
             }
 
-            if (MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure)
+            if (GameObject.Find("ButtonBattle") is not null)
+            {
+                // It does nothing while its menu still opens.
+                if (StartPlayer.IsWanted("ButtonBattle"))
+                {
+                    Host.Tap("ButtonBattle");
+                }
+            }
+            else if (!StartPlayer.Touch(Host) && MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure)
             {
                 Vector3 place = MainCamera.instance!.cacheCamera.WorldToScreen(figure.position + new Vector3(0, 3, 0));
                 Tap(new Vector2(place.X, place.Y));
@@ -72,12 +80,6 @@ public abstract class FightTest : ServedGameTest
 
             return false;
         });
-        StepUntil(() =>
-        {
-            Step(5);
-            return StartPlayer.IsWanted("ButtonBattle");
-        });
-        Host.Tap("ButtonBattle");
         WaitForFight();
     }
 

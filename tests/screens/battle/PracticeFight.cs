@@ -2,12 +2,11 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using App.Field;
-using App.Field.Objects;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
-using Fwk.Math;
 using Fwk.Scene;
+using Convert = App.Field.Convert;
 using Model = App.Sequence.Battle.Model;
 
 namespace Tests;
@@ -32,8 +31,7 @@ internal static class PracticeFight
         GameWork game = GameWork.instance!;
         game.RemoveMonsterWork(kTicket);
         MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
-        Vector3 place = CharacterObjectManager.instance!.Get(game.playerWork!.uniqId)?.position ?? CameraController.instance!.root.Position;
-        MonsterObjectManager.instance!.Activate(monster, place + Vector3.Transform(new Vector3(0, 0, 20), Rotations.Euler(0, heading, 0)), false);
+        Vector3 place = CameraController.instance!.root.Position + Vector3.Transform(new Vector3(0, 0, 20), Rotations.Euler(0, heading, 0));
         SequenceManager.instance!.RequestChange(
             "Battle",
             new Dictionary<string, object?>
@@ -42,7 +40,7 @@ internal static class PracticeFight
                 ["BattleId"] = "",
                 ["BlockId"] = "",
                 ["Ticket"] = kTicket,
-                ["Location"] = Vector2d.zero,
+                ["Location"] = Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, place),
                 ["IsBoss"] = false,
                 ["MonsterCurrentHp"] = monster.GetParameterTotal(ParameterType.MaxHp),
                 ["MonsterAbnormal"] = 0,

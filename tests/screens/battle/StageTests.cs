@@ -207,7 +207,8 @@ public sealed class StageTests : EngineTest
         ResidentObject.instance!.InitializeObject();
         StepUntil(static () => ResidentObject.instance!.playerActionDataContent is not null);
         PracticeFight.Begin(kCone, heading);
-        StepUntil(() => MonsterObjectManager.instance!.Get("practice") is { isReady: true });
+        StepUntil(() => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
+        Assert.False(PracticeFight.isReady);
         prepare?.Invoke();
         StepUntil(static () => PracticeFight.isReady);
         Host.PlayFor(1.5f);

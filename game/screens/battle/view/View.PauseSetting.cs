@@ -1,5 +1,6 @@
 using System;
 using Engine;
+using Fwk.Graphics.UI.Animation;
 using Fwk.Scene;
 
 namespace App.Sequence.Battle;
@@ -12,6 +13,7 @@ public sealed partial class View
         [Authored] private GameObject m_Root = null!;
         [Authored] private Button m_ButtonEscape = null!;
         [Authored] private Button m_ButtonSuspend = null!;
+        [Authored] private TweenAnimation[] m_TweenerArray = [];
         private IDisposable? m_BackKeyHold;
 
         internal bool isOpen => m_Root.ActiveSelf;
@@ -22,6 +24,7 @@ public sealed partial class View
             m_Root.SetActive(true);
             m_ButtonEscape.Interactable = escape;
             m_ButtonSuspend.GameObject.SetActive(false);
+            Array.ForEach(m_TweenerArray, static tween => tween.Begin(false));
             Lock(!escape);
         }
 
