@@ -6,6 +6,7 @@ using App.Sequence.Battle;
 using App.Work;
 using Engine;
 using Fwk.Scene;
+using Convert = App.Field.Convert;
 using Model = App.Sequence.Battle.Model;
 
 namespace Tests;
