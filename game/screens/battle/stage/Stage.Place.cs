@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Collections.Generic;
 using System.Numerics;
-using App.ActionData;
 using App.Data;
 using App.Field;
 using App.Field.Effects;

@@ -1,8 +1,6 @@
-using System.Collections.Generic;
 using System.Numerics;
 using App.Field;
 using App.Field.Objects;
-using App.General;
 using App.Sequence.Battle.Effects;
 using Engine;
 using Fwk.Core;
