@@ -1,12 +1,10 @@
 using System.Collections.Generic;
-using System.Numerics;
 using App.Field;
 using App.Field.Objects;
 using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Math;
-using Fwk.Scene;
 
 namespace App.Sequence.Battle;
 

@@ -1,8 +1,6 @@
-using System;
 using System.Numerics;
 using App.General;
 using App.Sequence.Battle;
-using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;

@@ -1,6 +1,5 @@
 using System;
 using App.Sequence.Battle;
-using App.Work;
 using Xunit;
 
 namespace Tests;

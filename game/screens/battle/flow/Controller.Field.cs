@@ -2,7 +2,6 @@ using App.Effect;
 using App.Field;
 using App.Field.Effects;
 using App.Field.Maps;
-using App.Work;
 using Environment = App.Field.Environments.Environment;
 
 namespace App.Sequence.Battle;

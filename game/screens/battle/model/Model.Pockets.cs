@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using App.Network.Entity.Battle;
-using App.Work;
 
 namespace App.Sequence.Battle;
 

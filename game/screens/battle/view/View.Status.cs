@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.UI;
-using App.UI.TextTagInternal;
 using App.Work;
 using Engine;
 using Fwk.Core;

@@ -1,6 +1,4 @@
-using App.General;
 using App.UI;
-using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Scene;
