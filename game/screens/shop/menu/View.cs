@@ -1,6 +1,5 @@
 using System;
 using App.UI;
-using App.Work;
 using Engine;
 using Fwk.Core;
 
