@@ -10,7 +10,7 @@ public abstract class ListActiveItemBase : Component
     [Authored] private TouchReceiver m_BackGroundTouchReceiver = null!;
     [Authored] private GameObject m_IsNewImage = null!;
     [Authored] private ItemPicture m_ItemPicture = null!;
-    [Authored] private EquipmentFrameSetting m_EquipmentFrameSetting = null!;
+    [Authored] private EquipmentFrameSetting m_EquipmentFrameSetting = new();
     [Authored] private Text m_TextName = null!;
 
     protected ShopWork shopWork { get; private set; } = null!;

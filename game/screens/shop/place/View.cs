@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Numerics;
 using App.UI;
 using App.Work;
 using Engine;
@@ -18,13 +19,16 @@ public sealed partial class View : ScreenView
     [Authored] private EmptyMessage m_ListEmpty = null!;
     [Authored] private ObjectSwitcher m_ListSwitcher = null!;
 
-    /// <summary>For the list, whose rows have numbers.</summary>
-    [Authored] private GameObject m_ListButtons = null!;
+    /// <summary>Holds the list, and reaches down to the foot.</summary>
+    [Authored] private RectTransform m_Body = null!;
+
+    /// <summary>Decides on what is chosen in the list; the grid needs none.</summary>
+    [Authored] private RectTransform m_Foot = null!;
     [Authored] private Selectable m_ButtonDecide = null!;
     [Authored] private Text m_TextDecide = null!;
 
     /// <summary>What the player has, and what is chosen.</summary>
-    [Authored] private GameObject m_RootCost = null!;
+    [Authored] private GameObject[] m_RootCosts = [];
     [Authored] private Text m_TextCostPossession = null!;
     [Authored] private Text m_TextCostTotal = null!;
     [Authored] private Image[] m_ImageCosts = [];
@@ -96,14 +100,14 @@ public sealed partial class View : ScreenView
         OnValueChanged();
     }
 
-    public void SetActiveCostUI(bool value) => m_RootCost.SetActive(value);
+    public void SetActiveCostUI(bool value) => Array.ForEach(m_RootCosts, root => root.SetActive(value));
 
-    /// <summary>Only the list has numbers to decide on.</summary>
     public void ChangeShowContent(int index)
     {
         m_ListSwitcher.SetIndex(index, false);
         m_ScrollList.ChangeWrapContent(index);
-        m_ListButtons.SetActive(!isScrollListGridMode);
+        m_Foot.GameObject.SetActive(!isScrollListGridMode);
+        m_Body.OffsetMin = new Vector2(0, isScrollListGridMode ? 0 : m_Foot.Rect.Height);
     }
 
     public override void OnClickBack()

@@ -1,32 +1,34 @@
-using System.Globalization;
-using System.Numerics;
 using App.Work;
 using Engine;
+using Fwk.Graphics.UI;
 
 namespace App.UI;
 
-/// <summary>The small plate that says that an item is worn, or how many pieces of it are in a pocket. Without a number it is round.</summary>
-public sealed class EquipmentFrameSetting : Component
+/// <summary>The mark of what is worn or in a pocket. It is as long as it must be to say how many, where that can be more than one.</summary>
+public sealed class EquipmentFrameSetting
 {
-    [Authored] private Text m_TextCount = null!;
-    [Authored] private GameObject m_IconPocket = null!;
+    [Authored] private RectTransform m_Frame = null!;
     [Authored] private GameObject m_IconEquipment = null!;
+    [Authored] private GameObject m_IconPocket = null!;
+    [Authored] private Text m_TextCount = null!;
+    [Authored] private float m_SimplEquipmentWidth = 52;
+    [Authored] private float m_SeveralEquipmentsWidth = 92;
 
-    private float m_Width;
+    private int m_PrevCount;
 
     public void Setup(ItemWork itemWork)
     {
         bool isEquipped = itemWork.equipmentCount > 0;
         int count = isEquipped ? itemWork.equipmentCount : itemWork.pocketCount;
-        bool isCounted = !isEquipped || !ItemUtilities.IsMainEquipment(itemWork.kind1);
-        GameObject.SetActive(count > 0);
-        m_IconEquipment.SetActive(isEquipped);
-        m_IconPocket.SetActive(!isEquipped);
-        m_TextCount.GameObject.SetActive(isCounted);
-        m_TextCount.Content = count.ToString(CultureInfo.InvariantCulture);
-
-        RectTransform plate = (RectTransform)Transform;
-        m_Width = m_Width == 0 ? plate.SizeDelta.X : m_Width;
-        plate.SizeDelta = new Vector2(isCounted ? m_Width : plate.SizeDelta.Y, plate.SizeDelta.Y);
+        m_Frame.GameObject.SetActive(count > 0);
+        if (count > 0)
+        {
+            bool isSeveral = !isEquipped || !ItemUtilities.IsMainEquipment(itemWork.kind1);
+            m_IconEquipment.SetActive(isEquipped);
+            m_IconPocket.SetActive(!isEquipped);
+            m_TextCount.GameObject.SetActive(isSeveral);
+            m_Frame.SizeDelta = m_Frame.SizeDelta with { X = isSeveral ? m_SeveralEquipmentsWidth : m_SimplEquipmentWidth };
+            TextUtilities.SetText(m_TextCount, ref m_PrevCount, count);
+        }
     }
 }
