@@ -1,4 +1,3 @@
-using System;
 using System.Linq;
 using App.General;
 using App.Sequence.MenuShop;
