@@ -30,14 +30,22 @@ public sealed class ReadOutTests : ToolsTest
         Log.Info("one");
         Log.Warning("two");
         Log.Error("three");
-        Log.Failure(null, "four", new InvalidDataException("broken"));
-        Step(3);
+        try
+        {
+            throw new InvalidDataException("broken");
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Failure(null, "four", exception);
+        }
+
         Assert.Equal("L one, W two, E three, E four: InvalidDataException: broken", ListRows());
         Host.Tap("ToggleLog");
         Host.Tap("ToggleException");
         Step(2);
         Assert.Equal("W two, E three", ListRows());
-        Host.Tap("01");
+        Step(30);
+        Host.Tap("ScrollRect/01");
         Assert.Equal("Error", Host.FindShown("TextKind").GetComponent<Text>()!.Content);
         Host.Tap("DetailCloseButton");
         console.SetDisplay(false);
@@ -72,7 +80,7 @@ public sealed class ReadOutTests : ToolsTest
         OpenMenu();
         Host.Tap("NextButton");
         Host.Tap("CanvasChecker");
-        Host.Tap("CloseButton");
+        Host.Tap("MenuCloseButton");
         StepUntil(() => Menu.phase == Fwk.DebugSystem.DebugMenu.Manager.Phase.StandbyClose);
         CanvasChecker checker = GameObject.Find("CanvasChecker")!.GetComponent<CanvasChecker>()!;
         Step(2);
