@@ -37,6 +37,7 @@ public sealed class ReadOutTests : ToolsTest
             Log.Failure(null, "four", exception);
         }
 
+        Step(3);
         Assert.Equal("L one, W two, E three, E four: InvalidDataException: broken", ListRows());
         Host.Tap("ToggleLog");
         Host.Tap("ToggleException");
