@@ -10,7 +10,7 @@ public abstract class InventoryLookTest : ScreenLookTest
     /// <summary>Touches something as soon as nothing lies over it, and waits for what comes of it.</summary>
     protected void Tap(string name) => PlayUnseen(() =>
     {
-        StepUntil(() => StartPlayer.IsWanted(name));
+        StepUntil(() => Touching.CanTap(name));
         Host.Tap(name);
         Step(40);
     });

@@ -22,10 +22,10 @@ public sealed class MagicLookTests : InventoryLookTest
         {
             Show("magic");
             Touch(Host.FindShown("List/00/Title"), isLong: true);
-            Show("magic-detail");
+            Show("magic-detail", "Detail");
             Tap("CloseButton");
             Touch(Host.FindShown("List/03/Title"), isLong: true);
-            Show("magic-detail-unlearned");
+            Show("magic-detail-unlearned", "Detail");
         },
         () =>
         {

@@ -1,7 +1,6 @@
 using System;
 using App.Network;
 using App.Sound;
-using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Core;

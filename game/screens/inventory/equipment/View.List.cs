@@ -1,8 +1,6 @@
 using System;
 using App.UI;
-using App.Work;
 using Engine;
-using static App.Work.ItemSortFilter;
 
 namespace App.Sequence.EquipmentCustomization;
 

@@ -48,11 +48,12 @@ public sealed class ItemPages : Component
         m_List.onOrdered = () => Refresh(m_MarkedItemId);
         m_SeenPage = Math.Clamp(page, 0, Math.Max(pageCount - 1, 0));
         m_ListEmpty.SetActive(pageCount == 0);
+        m_WrapContent.GameObject.SetActive(pageCount > 0);
         m_ButtonPagePrev.SetActive(pageCount > 1);
         m_ButtonPageNext.SetActive(pageCount > 1);
         m_DragPageScrollRect.RefreshPage(m_SeenPage, pageCount);
         HideCursor();
-        m_WrapContent.Show<ListPage>(Math.Max(pageCount, 1), ShowPage);
+        m_WrapContent.Show<ListPage>(pageCount, ShowPage);
         See();
     }
 
@@ -104,7 +105,11 @@ public sealed class ItemPages : Component
         m_TransformCursor?.SetAsLastSibling();
     }
 
-    protected override void OnCreate() => m_WrapContent.Enabled = false;
+    protected override void OnCreate()
+    {
+        m_WrapContent.Enabled = false;
+        m_ListEmpty.SetActive(false);
+    }
 
     private void See() => m_List.AddNewItems(m_SeenPage * itemCountInPage, itemCountInPage);
 
