@@ -4,6 +4,7 @@ using System.Linq;
 using App.General;
 using App.Network.Entity.Item;
 using App.Network.Service.My;
+using App.Sequence.ItemBox;
 using App.UI;
 using App.Work;
 using Engine;
@@ -75,8 +76,7 @@ public abstract class InventoryTest : ServedGameTest
     /// <param name="name">None to wait only until the way back can be touched.</param>
     protected void Tap(string? name)
     {
-        try { StepUntil(() => Touching.CanTap(name ?? "BackButton")); }
-        catch (TimeoutException) { var o = GameObject.Find(name ?? "BackButton"); throw new InvalidOperationException($"{o?.Path} {(o is null ? default : Touching.GetPlace(o))} {(o is null ? null : HitTest.Find(Touching.GetPlace(o))?.GameObject.Path)} {Host.Screen.Size}"); }
+        StepUntil(() => Touching.CanTap(name ?? "BackButton"));
         if (name is not null)
         {
             Host.Tap(name);
@@ -142,11 +142,17 @@ public abstract class InventoryTest : ServedGameTest
     protected static IEnumerable<ItemWork?> Worn =>
         [Player.weaponWork, .. Player.weaponOrbWorkArray, Player.shieldWork, .. Player.shieldOrbWorkArray, Player.protectorWork, .. Player.accessoryWorkArray];
 
-    private static GameObject FindItem(int item) => UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentsInChildren<Component>()
-        .First(icon => icon switch
+    /// <summary>As soon as its list has come.</summary>
+    private GameObject FindItem(int item)
+    {
+        GameObject? found = null;
+        StepUntil(() =>
         {
-            ItemIcon cell => cell.itemWork?.itemId == item,
-            App.Sequence.ItemBox.BagIcon cell => cell.itemIconContent?.itemWork?.itemId == item,
-            _ => false,
-        }).GameObject;
+            GameObject screen = UIRoot.instance!.FindRoot(UIRoot.Main)!;
+            found = screen.GetComponentsInChildren<ItemIcon>().Find(icon => icon.itemWork?.itemId == item)?.GameObject
+                ?? screen.GetComponentsInChildren<BagIcon>().Find(icon => icon.itemIconContent?.itemWork?.itemId == item)?.GameObject;
+            return found is not null;
+        });
+        return found!;
+    }
 }

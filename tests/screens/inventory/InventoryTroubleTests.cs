@@ -1,5 +1,4 @@
 using System.Linq;
-using App.UI;
 using App.Work;
 using Engine;
 using Server;

@@ -1,6 +1,5 @@
 using App.General;
 using App.Network.Service.My;
-using Engine;
 using Xunit;
 
 namespace Tests;

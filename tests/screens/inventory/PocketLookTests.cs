@@ -1,4 +1,3 @@
-using App.Work;
 using Engine;
 using Xunit;
 
