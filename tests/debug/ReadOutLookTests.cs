@@ -2,7 +2,6 @@ using System.IO;
 using App.Development;
 using App.General;
 using Engine;
-using Fwk.Core;
 using Fwk.DebugSystem;
 using Fwk.Graphics;
 using SkiaSharp;

@@ -2,8 +2,6 @@ using System.IO;
 using System.Linq;
 using App.General;
 using Engine;
-using Fwk.Core;
-using Fwk.DebugSystem;
 using SkiaSharp;
 using Xunit;
 using FPSGraph = Fwk.DebugSystem.FPSGraph;

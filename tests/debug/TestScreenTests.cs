@@ -1,5 +1,4 @@
 using System.Linq;
-using App.Timeline;
 using Engine;
 using Fwk.Scene;
 using Xunit;

@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Text;
 using Engine;
-using Fwk.Core;
 
 namespace App.Sequence.Development.GpsTest;
 

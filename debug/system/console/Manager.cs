@@ -70,7 +70,7 @@ public sealed partial class Manager : SingletonBehaviour<Manager>
         {
             m_CurrentLogArray = Pickup(m_AllLogList, m_LogTypeFlag);
             m_WrapContent.Show<ListItem>(m_CurrentLogArray.Length, (item, index) => item.Setup(m_CurrentLogArray[index]));
-            m_ScrollRect.VerticalNormalizedPosition = 0;
+            m_ScrollRect.VerticalNormalizedPosition = m_ScrollRect.Content!.Rect.Size.Y > m_ScrollRect.Viewport!.Rect.Size.Y ? 0 : 1;
         }
     }
 }
