@@ -10,6 +10,7 @@ public sealed class MagicDetailIcon : Component
 
     [Authored] private GameObject m_ImageNew = null!;
     [Authored] private GameObject m_ImageMaster = null!;
+    [Authored] private GameObject m_NotLearned = null!;
     [Authored] private Image m_ImageIcon = null!;
     [Authored] private Text m_TextName = null!;
 
@@ -25,6 +26,7 @@ public sealed class MagicDetailIcon : Component
     {
         m_MagicWork = magicWork;
         m_ImageNew.SetActive(!isHide && magicWork.isNew);
+        m_NotLearned.SetActive(isHide);
         SetMasterImage(!isHide && magicWork.isMaster);
         SetName(magicWork.typeName);
         m_MagicIconSpriteSettingBackground.SetBookSprite(m_ImageIcon, magicWork.magicTypeId);
