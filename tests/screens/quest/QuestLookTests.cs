@@ -29,7 +29,7 @@ public sealed class QuestLookTests : ScreenLookTest
             Host.Press("00/Face");
             Host.PlayFor(0.6f);
             Host.Release();
-            Show("quest-detail");
+            Show("quest-detail", "DetailWindow");
             Tap("DetailWindow/OkButton");
             Tap("05/BtnGet");
             Show("quest-reward", "RewardWindow");
