@@ -39,6 +39,7 @@ public sealed class BattleLookTests : ScreenLookTest
             PlayOn(1);
             View.ActivateGuardButton();
             View.ActivateCommand(false, PracticeFight.Model.monsterWork.name, Color.White);
+            PlayOn(0.1f);
             Draw($"battle-guard-{language}");
             View.DeactivateGuardButton();
 
