@@ -29,6 +29,7 @@ internal static class PracticeFight
     {
         GameWork game = GameWork.instance!;
         game.RemoveMonsterWork(kTicket);
+        game.playerWork!.currentHp = game.playerWork.maxHp;
         MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
         Vector3 place = CameraController.instance!.root.Position + new Vector3(0, 0, 20);
         SequenceManager.instance!.RequestChange(
