@@ -76,7 +76,7 @@ public sealed class BattleLookTests : ScreenLookTest
 
     private void Begin(bool isBackFromShop) => PlayUnseen(() =>
     {
-        PracticeFight.Begin(kCone, isBackFromShop);
+        PracticeFight.Begin(kCone, isBackFromShop: isBackFromShop);
         StepUntil(static () => PracticeFight.isReady);
         PlayOn(2);
     });

@@ -24,14 +24,15 @@ internal static class PracticeFight
 
     /// <summary>Puts the monster before the player on the map, and asks for the fight.</summary>
     /// <param name="monsterId">Who it is.</param>
+    /// <param name="heading">To which side he stands, in degrees from the north.</param>
     /// <param name="isBackFromShop">The player has lost before, and has been to the shop.</param>
-    public static void Begin(int monsterId, bool isBackFromShop = false)
+    public static void Begin(int monsterId, float heading = 0, bool isBackFromShop = false)
     {
         GameWork game = GameWork.instance!;
         game.RemoveMonsterWork(kTicket);
         game.playerWork!.currentHp = game.playerWork.maxHp;
         MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
-        Vector3 place = CameraController.instance!.root.Position + new Vector3(0, 0, 20);
+        Vector3 place = CameraController.instance!.root.Position + Vector3.Transform(new Vector3(0, 0, 20), Rotations.Euler(0, heading, 0));
         SequenceManager.instance!.RequestChange(
             "Battle",
             new Dictionary<string, object?>

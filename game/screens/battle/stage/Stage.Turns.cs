@@ -1,6 +1,6 @@
 using System.Collections;
-using Engine;
 using App.Work;
+using Engine;
 
 namespace App.Sequence.Battle;
 
