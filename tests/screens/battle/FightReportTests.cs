@@ -1,6 +1,6 @@
 using System;
-using System.Linq;
 using App.Field.Maps;
+using App.General;
 using App.Network.Entity.Player;
 using App.Network.Service.My;
 using App.Sequence.Battle;
@@ -26,7 +26,7 @@ public sealed class FightReportTests : FightTest
     [InlineData("continue")]
     public void AReportThatGetsLostIsSentAgain(string end)
     {
-        BeginFight(() => Gift.Give(kRevivalItem, 1, StepUntil));
+        BeginFight(GiveRevivalItem);
         Server.Trouble.Break($"/{end}", Breakdown.NoAnswer);
         Server.Trouble.Break($"/{end}", Breakdown.LostAnswer);
         string block = Model.monsterWork.cityBlockUniqId;
@@ -42,7 +42,7 @@ public sealed class FightReportTests : FightTest
                 break;
             default:
                 LoseFight();
-                Answer($"ContinueWindow/{(end == "lose" ? "NoButton" : "YesButton")}");
+                Answer(end == "lose" ? "NoButton" : "YesButton");
                 break;
         }
 
@@ -82,50 +82,50 @@ public sealed class FightReportTests : FightTest
         BeginFight(() =>
         {
             Gift.Give(kPotion, 3, StepUntil);
-            bool isDone = false;
-            new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = kPotion, count = 3 }], () => isDone = true);
-            StepUntil(() => isDone);
+            Wait(static onDone => new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = kPotion, count = 3 }], onDone));
             GameWork.instance!.SetUpdateRequestOfPlayer();
         });
         Model.monsterUnit.SetDamage(2);
         Model.playerWork.pocketWorkArray[0]!.UseItemInPocket();
         LoseFight();
         int hp = Model.monsterUnit.currentHp;
-        for (int visits = 0; visits < 2; visits++)
+        for (int visits = 1; visits <= 2; visits++)
         {
-            // He has stones enough, but the server thinks otherwise.
-            Server.Trouble.Refuse("/continue", Code.NotEnoughStones);
-            StepUntil(() =>
-            {
-                Step(5);
-                string[] buttons = ["ContinueWindow/YesButton", "YesButton"];
-                if (Array.Find(buttons, StartPlayer.IsWanted) is { } button)
-                {
-                    Host.Tap(button);
-                }
-
-                return Screen == "PurchaseShop";
-            });
+            Answer("YesButton");
+            StepUntil(static () => Screen == "PurchaseShop");
             Step(30);
+            if (visits == 2)
+            {
+                GiveRevivalItem();
+            }
 
             // The servers tell of the player anew there, and know nothing of the fight.
-            bool isFresh = false;
-            App.General.GameWorkUpdater.GetPlayer(() => isFresh = true, null);
-            StepUntil(() => isFresh);
+            Wait(static onDone => GameWorkUpdater.GetPlayer(onDone, null));
             Assert.Equal(3, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
             Host.Hit(Key.Escape);
-            StepUntil(static () => Screen == "Battle");
             WaitForFight();
             Assert.Equal((hp, 0, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
         }
 
-        Server.Trouble.Clear();
-        Answer("ContinueWindow/YesButton");
+        Answer("YesButton");
         StepUntil(static () => Model.playerUnit.isAlive);
         Escape();
         WaitForMap();
         Assert.Equal(2, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
         Assert.Empty(Errors);
+    }
+
+    private void GiveRevivalItem()
+    {
+        Gift.Give(kRevivalItem, 1, StepUntil);
+        Wait(static onDone => GameWorkUpdater.GetRevivalItem(onDone));
+    }
+
+    private void Wait(Action<Action> ask)
+    {
+        bool isDone = false;
+        ask(() => isDone = true);
+        StepUntil(() => isDone);
     }
 
     private void LoseFight()

@@ -91,7 +91,7 @@ public abstract class FightTest : ServedGameTest
         return false;
     });
 
-    protected void WaitForFight() => StepUntil(static () => SequenceManager.instance!.sequenceName == "Battle" && Stage.ready && !Stage.isPlaying);
+    protected void WaitForFight() => StepUntil(static () => PracticeFight.isReady && !Stage.isPlaying);
 
     /// <summary>Answers whatever is told on the way.</summary>
     protected void WaitForMap() => StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Home" && Fade.instance is { isPlaying: false } && StartPlayer.IsWanted("MenuClosed"));
