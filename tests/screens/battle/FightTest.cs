@@ -8,7 +8,6 @@ using App.Sequence.Battle;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
-using Fwk.Scene;
 using Server;
 using Model = App.Sequence.Battle.Model;
 
