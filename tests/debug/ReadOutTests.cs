@@ -2,7 +2,6 @@ using System.IO;
 using System.Linq;
 using App.General;
 using Engine;
-using SkiaSharp;
 using Xunit;
 using FPSGraph = Fwk.DebugSystem.FPSGraph;
 using UIConsole = Fwk.DebugSystem.UIConsole;
@@ -37,6 +36,7 @@ public sealed class ReadOutTests : ToolsTest
             Log.Failure(null, "four", exception);
         }
 
+        Step(3);
         Assert.Equal("L one, W two, E three, E four: InvalidDataException: broken", ListRows());
         Host.Tap("ToggleLog");
         Host.Tap("ToggleException");
