@@ -69,10 +69,10 @@ public abstract class InventoryTest : ServedGameTest
         WaitUntilFree("BackButton");
     }
 
-    protected void Leave()
+    protected void Leave(string next = "Home")
     {
         Tap("BackButton");
-        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
+        StepUntil(() => Screen == next && Fade.instance is { isPlaying: false });
     }
 
     /// <summary>As soon as nothing lies over it.</summary>
