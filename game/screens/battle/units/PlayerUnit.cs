@@ -104,7 +104,7 @@ public sealed partial class PlayerUnit : Unit, IUnit, PlayerCondition.IPlayerTar
     public bool SetDamage(int value)
     {
         bool wasAlive = isAlive;
-        currentHp = Math.Max(currentHp - value, 0);
+        LoseHp(value);
         if (isAlive)
         {
             abnormalWork.Remove(AbnormalFlag.Sleep);
