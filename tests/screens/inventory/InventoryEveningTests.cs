@@ -33,6 +33,11 @@ public sealed class InventoryEveningTests : InventoryTest
             Tap("CloseButton");
         }
 
+        // What is worn leads to all that is worn, and back from there is the bag.
+        TapItem(Sword);
+        Tap("ActionButton");
+        StepUntil(() => Screen == "EquipmentCustomization");
+        Leave("ItemBox");
         Leave();
         Assert.Equal((0, 10, 100), (Player.maxHp - Player.currentHp, Work.maxInventoryCount - bag, Work.magicWorkDictionary[10000501].magicExp));
 

@@ -52,38 +52,38 @@ public abstract class InventoryTest : ServedGameTest
         StepUntil(() => isDone);
     }
 
-    /// <summary>Through the menus of the map.</summary>
+    /// <summary>Through the menus of the map, which may be open already.</summary>
     protected void GoTo(string screen)
     {
-        Tap("MenuClosed");
-        if (screen != "ItemBox")
+        string[] ways = [screen, "Player", "MenuClosed"];
+        StepUntil(() =>
         {
-            Tap("Player");
-        }
+            if (Screen == "Home" && Array.Find(ways, Touching.CanTap) is { } way)
+            {
+                Host.Tap(way);
+                Step(30);
+            }
 
-        Tap(screen);
-        StepUntil(() => Screen == screen);
-        Tap(null);
+            return Screen == screen;
+        });
+        WaitUntilFree("BackButton");
     }
 
-    protected void Leave()
+    protected void Leave(string next = "Home")
     {
         Tap("BackButton");
-        StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false });
+        StepUntil(() => Screen == next && Fade.instance is { isPlaying: false });
     }
 
     /// <summary>As soon as nothing lies over it.</summary>
-    /// <param name="name">None to wait only until the way back can be touched.</param>
-    protected void Tap(string? name)
+    protected void Tap(string name)
     {
-        StepUntil(() => Touching.CanTap(name ?? "BackButton"));
-        if (name is not null)
-        {
-            Host.Tap(name);
-        }
-
+        WaitUntilFree(name);
+        Host.Tap(name);
         Step(30);
     }
+
+    protected void WaitUntilFree(string name) => StepUntil(() => Touching.CanTap(name));
 
     protected void TapItem(int item)
     {

@@ -23,7 +23,7 @@ public sealed class InventoryTroubleTests : InventoryTest
         Server.Trouble.Break("/use", Breakdown.LostAnswer);
         TapItem(Potion);
         Tap("UseItemButton");
-        Tap("ButtonAction");
+        Tap("CloseButton");
         StepUntil(() =>
         {
             // Who is impatient gets nowhere before the answer is there.

@@ -50,6 +50,7 @@ public sealed partial class View : ScreenView, DragAndDropView.IDroppedObject
         m_ItemPages.onPageChanged = page => m_Pages[(int)m_Kind] = page;
         SetupPlayerWork();
         m_Selector.GameObject.SetActive(false);
+        m_Top.Open();
     }
 
     /// <summary>Brings the panel for a slot's group. Where the slot can't be used, the nearest one of its group is chosen.</summary>
