@@ -5,20 +5,22 @@ using App.Network.Service;
 
 namespace Tests;
 
-/// <summary>An item out of nothing, from a server for developers.</summary>
-internal sealed class Gift() : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/debug/addItem")
+/// <summary>Something out of nothing, from a server for developers.</summary>
+internal sealed class Gift(string kind) : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/debug/" + kind)
 {
     /// <summary>Plays on until the player has it.</summary>
-    public static void Give(int id, int count, Action<Func<bool>> stepUntil)
+    public static void Give(int id, int count, Action<Func<bool>> stepUntil) => Give("addItem", new ItemAdding { id = id, count = count }, stepUntil);
+
+    /// <summary>The same with walk stones.</summary>
+    public static void GiveStones(int count, Action<Func<bool>> stepUntil) => Give("addFreeWalkStone", new FreeWalkStone { freeWalkStoneCount = count }, stepUntil);
+
+    private static void Give<T>(string kind, T gift, Action<Func<bool>> stepUntil)
+        where T : class
     {
         bool isGiven = false;
-        new Gift().Post(new ItemAdding { id = id, count = count }, () => isGiven = true);
+        Gift request = new(kind);
+        request.Begin();
+        request.PostJson(gift, request.Nothing(() => isGiven = true), null);
         stepUntil(() => isGiven);
-    }
-
-    private void Post(ItemAdding item, Action onSuccess)
-    {
-        Begin();
-        PostJson(item, Nothing(onSuccess), null);
     }
 }
