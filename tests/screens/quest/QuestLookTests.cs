@@ -51,7 +51,7 @@ public sealed class QuestLookTests : ScreenLookTest
         },
         () =>
         {
-            Pioneer.OpenBlocks(NetworkConfig.Server, 20);
+            OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(lots => lots.Skip(1)).Take(20));
             Give(CheapMaterial, 60);
             for (int i = 0; i < 3; i++)
             {

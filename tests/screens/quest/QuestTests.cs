@@ -25,7 +25,7 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
     [Fact]
     public void ARewardIsPaidOnceAndTheMapKnowsOfIt()
     {
-        Pioneer.OpenBlocks(Server.Address, 3);
+        OpenedBlocks.Open(OpenedBlocks.Neighborhoods.First()[1..4]);
         Enter("Quest", "MenuClosed", "Toggle", "Fold/Quest");
         int experience = Work.playerWork!.lvExp;
         Assert.Equal("2", Read("DailyTab/Badge/Count"));
