@@ -1,4 +1,5 @@
 using System.Linq;
+using App.General;
 using App.Network.Entity.Item;
 using App.Network.Service.My;
 using App.UI;
@@ -26,6 +27,9 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
     public void ARewardIsPaidOnceAndTheMapKnowsOfIt()
     {
         OpenedBlocks.Open(OpenedBlocks.Neighborhoods.First()[1..4]);
+        bool isKnown = false;
+        GameWorkUpdater.GetPlayer(() => isKnown = true, null);
+        StepUntil(() => isKnown);
         Enter("Quest", "MenuClosed", "Toggle", "Fold/Quest");
         int experience = Work.playerWork!.lvExp;
         Assert.Equal("2", Read("DailyTab/Badge/Count"));
@@ -68,6 +72,9 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
             StepUntil(() => isDone);
         }
 
+        // Whatever came out: the bag is full now.
+        Gift.Give(313000008, 1, StepUntil);
+        Gift.Give(313000009, 1, StepUntil);
         Enter("Quest", "MenuClosed", "Toggle", "Fold/Quest");
         Touch("ChallengeTab");
         Touch("GetAllButton");
