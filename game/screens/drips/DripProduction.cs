@@ -23,6 +23,9 @@ public class DripProduction : Component
 
     protected DripTimelineController timeline { get; private set; } = null!;
 
+    /// <summary>Fills the machine with what may come out of a drip.</summary>
+    public void ShowProducts(DripWork work) => timeline.ShowProducts([.. DripModel.GetDripRateInfos(work).Select(ToDripInfo)]);
+
     /// <param name="work">What went in.</param>
     /// <param name="result">What comes out.</param>
     /// <param name="message">What is said of it.</param>

@@ -69,6 +69,10 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
         Utilities.AddPointerClickListener(m_TimelineSkipper, _ => m_Production.SkipToResult());
         m_Production = GameObject.Instantiate(m_ProductionPrefab);
         Refresh();
+        if (model.currentDripItemCount > 0 && model.GetDripWork(0).work is { } first)
+        {
+            m_Production.ShowProducts(first);
+        }
     }
 
     /// <summary>Shows the list as it is now, on the same page if there is still one.</summary>
@@ -126,6 +130,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
         Array.ForEach(m_DripTweens, static tween => tween.Begin(false));
         m_DripSummaryCard.GameObject.SetActive(true);
         m_DripSummaryCard.Setup(work);
+        m_Production.ShowProducts(work);
         return true;
     }
 
