@@ -1,7 +1,6 @@
 using App.UI;
 using App.Work;
 using Engine;
-using Fwk.Graphics.UI;
 
 namespace App.Sequence.Drips;
 
@@ -26,7 +25,11 @@ public sealed class DraggableDripIcon : DraggableObject
 
         icon.SetDraggingMode(true);
         m_TextName.Content = TextTag.Replace(m_TextName, work.name);
-        m_SpriteSettingBackground.SetSprite(m_ImageBackground, (work as ItemDripWork)?.iconType ?? IconType.None);
+        if (work is ItemDripWork item)
+        {
+            m_SpriteSettingBackground.SetSprite(m_ImageBackground, item.iconType);
+        }
+
         m_Picture ??= Owns(DripIcon.CreatePicture(work, m_RawImageIcon));
         m_Picture.Show(work.textureName);
     }

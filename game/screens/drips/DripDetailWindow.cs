@@ -1,8 +1,6 @@
-using App.General;
 using App.UI;
 using App.Work;
 using Engine;
-using Fwk.Graphics.UI;
 
 namespace App.Sequence.Drips;
 
@@ -33,7 +31,11 @@ public sealed class DripDetailWindow : KeptWindow
         m_TextParameter.Content = TextTag.Replace(m_TextParameter, item?.parameter ?? "");
         m_AttributeIconList.Setup(item is not null && ItemUtilities.IsMainEquipment(item.kind1) ? item : null);
         ItemUtilities.SetOrbSlots(m_ImageOrbSlot, item?.orbSlot ?? 0);
-        m_ItemIconSpriteSettingBackground.SetSprite(m_IconBackground, item?.iconType ?? IconType.None);
+        if (item is not null)
+        {
+            m_ItemIconSpriteSettingBackground.SetSprite(m_IconBackground, item.iconType);
+        }
+
         m_Picture ??= Owns(DripIcon.CreatePicture(work, m_RawImageIcon));
         m_Picture.Show(work.textureName, m_ImageIcon);
         m_Rates.Setup(work);

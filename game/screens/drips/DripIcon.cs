@@ -3,7 +3,6 @@ using App.General;
 using App.UI;
 using App.Work;
 using Engine;
-using Fwk.Graphics.UI;
 using Fwk.Graphics.UI.Animation;
 
 namespace App.Sequence.Drips;
@@ -87,7 +86,11 @@ public sealed class DripIcon : Component
         m_TextGold.Content = Write(item?.useGold ?? 0);
         m_TextGold.Color = m_Model.HasGoldForDrip(drip) ? m_ColorEnoughGold : m_ColorInsufficientGold;
         ItemUtilities.SetOrbSlots(m_ImageOrbSlot, item?.orbSlot ?? 0);
-        m_ItemIconSpriteSettingBackground.SetSprite(m_ImageBackground, item?.iconType ?? IconType.None);
+        if (item is not null)
+        {
+            m_ItemIconSpriteSettingBackground.SetSprite(m_ImageBackground, item.iconType);
+        }
+
         m_Picture ??= Owns(CreatePicture(drip, m_RawImageIcon));
         m_Picture.Show(drip.textureName);
     }

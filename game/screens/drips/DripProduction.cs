@@ -60,7 +60,7 @@ public class DripProduction : Component
     }
 
     /// <summary>Shows at once what comes out.</summary>
-    public void SkipToResult() => timeline.Skip();
+    public virtual void SkipToResult() => timeline.Skip();
 
     /// <summary>What comes after the product.</summary>
     protected virtual IEnumerator ShowMore(DripResultWork result)
