@@ -87,7 +87,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
         m_DragPageScrollRect.infinity = infinity;
         m_DragPageScrollRect.RefreshPage(infinity ? m_DragPageScrollRect.currentPageNumber : 0, pageCount);
         m_WrapContent.autoActivateItem = !infinity;
-        m_WrapContent.Resize(pageCount, infinity);
+        m_WrapContent.Resize(pageCount);
         m_WrapContent.Enabled = true;
     }
 

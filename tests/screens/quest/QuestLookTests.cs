@@ -1,5 +1,4 @@
 using System.Linq;
-using App.Network;
 using App.Network.Service.My;
 using Engine;
 using Xunit;
