@@ -1,4 +1,3 @@
-using App.General;
 using App.Network.Service.My;
 using App.UI;
 using App.Work;
