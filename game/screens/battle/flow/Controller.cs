@@ -142,9 +142,10 @@ public sealed partial class Controller : Component
     {
         GameFunction.instance?.AddBattleCount();
 
+        BackKey.instance?.Remove(m_Stage.GameObject);
+
         // It puts the field back, if the screen was never closed: so it is when the game begins anew.
         Utilities.Destroy(m_Stage.GameObject);
-        BackKey.instance?.Remove(GameObject);
         ReleaseField();
     }
 
@@ -201,11 +202,11 @@ public sealed partial class Controller : Component
         }
     }
 
-    /// <summary>The back key asks whether to run away. Each press uses up the entry.</summary>
+    /// <summary>The back key asks whether to run away. Each press uses up the entry. It is the stage's: the way back to this screen is the screen's own.</summary>
     private void HoldBackKeyEntry()
     {
-        BackKey.instance?.Remove(GameObject);
-        BackKey.instance?.Push(GameObject, _ => OnClickEscape());
+        BackKey.instance?.Remove(m_Stage.GameObject);
+        BackKey.instance?.Push(m_Stage.GameObject, _ => OnClickEscape());
     }
 
     private void OnClickEscape()
