@@ -18,7 +18,7 @@ public sealed class WholeFightTests : FightTest
         BeginFight();
         MonsterWork monster = Model.monsterWork;
         Assert.Equal(Model.playerWork.lv, monster.data.battleLv);
-        (int exp, int gold) = (Model.playerWork.lvExp, GameWork.instance!.gold);
+        (int exp, int gold) = (Model.playerWork.lvExp, Game.gold);
         List<float> left = [Fight()];
         Assert.Equal((exp + monster.data.exp, gold + monster.data.gold), (Game.playerWork!.lvExp, Game.gold));
         while (left.Count < kFights)
