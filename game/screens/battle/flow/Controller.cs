@@ -142,9 +142,8 @@ public sealed partial class Controller : Component
     {
         GameFunction.instance?.AddBattleCount();
 
-        BackKey.instance?.Remove(m_Stage.GameObject);
-
         // It puts the field back, if the screen was never closed: so it is when the game begins anew.
+        BackKey.instance?.Remove(m_Stage.GameObject);
         Utilities.Destroy(m_Stage.GameObject);
         ReleaseField();
     }
@@ -202,7 +201,7 @@ public sealed partial class Controller : Component
         }
     }
 
-    /// <summary>The back key asks whether to run away. Each press uses up the entry. It is the stage's: the way back to this screen is the screen's own.</summary>
+    /// <summary>The back key asks whether to run away. Each press uses up the entry, which is the stage's: the one that leads back from the shop is the screen's.</summary>
     private void HoldBackKeyEntry()
     {
         BackKey.instance?.Remove(m_Stage.GameObject);
