@@ -63,8 +63,8 @@ internal static class Touching
         host.Step();
     }
 
-    /// <summary>The active object of that name, if there is one.</summary>
-    public static GameObject? Find(string name)
+    /// <summary>The active object of that name.</summary>
+    public static GameObject FindShown(this EngineHost host, string name)
     {
         string[] names = name.Split('/');
         GameObject? found = GameObject.Find(names[0]);
@@ -73,13 +73,6 @@ internal static class Touching
             found = found.GetComponentsInChildren<Transform>().Find(inner => inner.Name == names[i])?.GameObject;
         }
 
-        return found;
-    }
-
-    /// <summary>The same, which must be there.</summary>
-    public static GameObject FindShown(this EngineHost host, string name)
-    {
-        GameObject? found = Find(name);
         Assert.True(found is not null, $"No active object is named {name}; scene '{host.Scenes.Active.Name}'.");
         return found!;
     }

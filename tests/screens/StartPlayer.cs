@@ -64,7 +64,7 @@ internal static class StartPlayer
     /// <summary>It can be touched, and that would change something.</summary>
     public static bool IsWanted(string name)
     {
-        if (Touching.Find(name) is not { } button
+        if (GameObject.Find(name) is not { } button
             || button.GetComponent<Selectable>() is not { IsInteractable: true } control
             || control is Toggle { IsOn: true })
         {
