@@ -28,10 +28,11 @@ public abstract class ScreenLookTest : WindowTest
     /// <param name="isNight">For screens that leave the map in sight.</param>
     /// <param name="look">Plays on in the screen, and shows what there is to see.</param>
     /// <param name="prepare">Runs on the map before, to give the player what the screen is about; items by <see cref="Give"/>.</param>
-    protected void Open(string screen, string language, bool isNight, Action look, Action? prepare = null)
+    /// <param name="options">Of the server, where the usual ones don't do.</param>
+    protected void Open(string screen, string language, bool isNight, Action look, Action? prepare = null, LocalServerOptions? options = null)
     {
         m_Language = language;
-        using LocalServer server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = true });
+        using LocalServer server = LocalServer.Start(options ?? new LocalServerOptions { IsForDevelopers = true });
         NetworkConfig.Server = server.Address;
         try
         {

@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
 using App.General;
 using App.UI;
@@ -7,8 +6,6 @@ using App.Work;
 using Engine;
 using Server.World;
 using Xunit;
-using Box = Server.World.Box;
-using Life = Tests.Servers.Life;
 
 namespace Tests;
 
@@ -64,17 +61,15 @@ public sealed class BonusScreenTests : ServedGameTest
 
     /// <summary>Opens whole neighborhoods around the player, as somebody who has walked through them.</summary>
     /// <returns>How many.</returns>
-    private int OpenNeighborhoods(int leastBlocks)
+    private static int OpenNeighborhoods(int leastBlocks)
     {
         int blocks = 0;
         int count = 0;
-        IEnumerable<Lot[]> neighborhoods = Life.Rules.Country.Sections.Near(new Box(Country.Start, Country.Start).Grown(800))
-            .Select(Life.Rules.Atlas.LotsOf).Where(lots => lots.Length > 0).OrderBy(lots => lots.Min(lot => lot.DistanceTo(Country.Start)));
-        foreach (Lot[] lots in neighborhoods.TakeWhile(_ => blocks < leastBlocks))
+        foreach (Lot[] lots in OpenedBlocks.Neighborhoods.TakeWhile(_ => blocks < leastBlocks))
         {
             count++;
             blocks += lots.Length;
-            BlockTaps.Open(lots);
+            OpenedBlocks.Open(lots);
         }
 
         return count;

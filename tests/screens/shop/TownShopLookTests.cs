@@ -60,7 +60,7 @@ public sealed class TownShopLookTests : ScreenLookTest
                 Give(item, 3);
             }
 
-            BlockTaps.Open(BlockTaps.FindShops(PlaceKind.ItemShop, 9));
+            OpenedBlocks.Open(OpenedBlocks.FindShops(PlaceKind.ItemShop, 9));
             bool isTold = false;
             GameWorkUpdater.GetPlayer(() => isTold = true, null);
             StepUntil(() => isTold);

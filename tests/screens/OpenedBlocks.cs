@@ -11,9 +11,13 @@ using Life = Tests.Servers.Life;
 
 namespace Tests;
 
-/// <summary>Opens blocks as somebody who stands in front of them, wherever the player's avatar is.</summary>
-internal static class BlockTaps
+/// <summary>Blocks that the player has opened, as if he had walked to them.</summary>
+internal static class OpenedBlocks
 {
+    /// <summary>The neighborhoods around the start, the nearest first.</summary>
+    public static IEnumerable<Lot[]> Neighborhoods => Life.Rules.Country.Sections.Near(new Box(Country.Start, Country.Start).Grown(800))
+        .Select(Life.Rules.Atlas.LotsOf).Where(lots => lots.Length > 0).OrderBy(lots => lots.Min(lot => lot.DistanceTo(Country.Start)));
+
     /// <summary>So many shops of a kind, as near to the start as there are.</summary>
     public static Lot[] FindShops(PlaceKind kind, int count) =>
     [
