@@ -1,7 +1,6 @@
 using System.Linq;
 using System.Numerics;
 using App.Sequence.PurchaseShop;
-using App.Work;
 using Engine;
 using Fwk.Graphics;
 using Server;

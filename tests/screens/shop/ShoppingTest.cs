@@ -1,7 +1,6 @@
 using System;
 using System.Linq;
 using System.Numerics;
-using App.General;
 using App.Network.Entity.Debug;
 using App.Network.Service.Debug;
 using App.Network.Service.My;

@@ -18,7 +18,7 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
     public void AnEveningOfTradesAgreesWithTheServerAndWithTheNextDay()
     {
         Play();
-        BlockTaps.Open(BlockTaps.FindShops(PlaceKind.PointsShop, 1));
+        OpenedBlocks.Open(OpenedBlocks.FindShops(PlaceKind.PointsShop, 1));
         Ask(done => GameWorkUpdater.GetPlayer(done, null));
         (int gold, int points, _, int potions) = AskServer();
 
