@@ -18,6 +18,8 @@ public abstract class ScreenView : Component
     /// <summary>What it leaves free belongs to gestures and to the map behind it. All other views keep every touch to themselves.</summary>
     [Authored] private bool m_LetsTouchesThrough;
     private bool m_Close;
+    private bool m_IsSwitchedOff;
+    private int m_WindowCount;
 
     public Action? onClickBack { get; set; }
 
@@ -26,8 +28,12 @@ public abstract class ScreenView : Component
     /// <summary>Switched off, no touch reaches the view.</summary>
     public bool blocksRaycastsView
     {
-        get => GetComponent<CanvasGroup>() is not { BlocksRaycasts: false };
-        set => (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = value;
+        get => !m_IsSwitchedOff;
+        set
+        {
+            m_IsSwitchedOff = !value;
+            ReflectRaycasts();
+        }
     }
 
     /// <summary>Makes a screen's view from its template: `App.Sequence.Quest.View` stands in `Prefabs/Sequence/Quest/View`.</summary>
@@ -67,6 +73,22 @@ public abstract class ScreenView : Component
 
     /// <summary>With all that is on it.</summary>
     public override void Destroy() => GameObject.Destroy();
+
+    /// <summary>Windows load beside the frames: until this one has closed, no touch on the view may open another or leave.</summary>
+    /// <returns>What the window calls once when it closes.</returns>
+    protected Action HoldForWindow()
+    {
+        m_WindowCount++;
+        ReflectRaycasts();
+        return () =>
+        {
+            m_WindowCount--;
+            ReflectRaycasts();
+        };
+    }
+
+    private void ReflectRaycasts() =>
+        (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = !m_IsSwitchedOff && m_WindowCount == 0;
 
     private void Fade(SoundSetting.Type sound)
     {

@@ -95,23 +95,4 @@ public sealed class TestScreenTests : ToolsTest
         Assert.Null(GameObject.Find("Drip(Clone)"));
         Assert.Empty(Errors);
     }
-
-    private static T Get<T>()
-        where T : class => SequenceManager.instance!.GameObject.GetComponentInChildren<T>()!;
-
-    /// <summary>To the map, as a new player.</summary>
-    private void StartGame()
-    {
-        StartTools();
-        Host.Tap("DecideButton");
-        StepUntil(() => Screen == "Logo");
-        StartPlayer.GoToFreeMap(Host, StepUntil);
-    }
-
-    private void Open(string screen)
-    {
-        SequenceManager.instance!.RequestChange(screen, false);
-        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
-        Step(20);
-    }
 }
