@@ -67,7 +67,7 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
         StepUntil(() => Work.gold != gold);
         AssertAgreement();
         Touch("Look");
-        Touch("00/Most");
+        Touch("01/Most");
         Touch("DecideButton");
         Touch("YesButton");
         WaitForScreen("Home");
