@@ -72,7 +72,7 @@ public sealed class Controller : Component
         });
 
     /// <summary>For an item that makes the bag larger, or for walk stones when the player has none.</summary>
-    private void OpenItemBoxSlotShop() => m_View.OpenItemBoxExpansionProduction(OpenWalkStoneShop);
+    private void OpenItemBoxSlotShop() => m_View.OpenItemBoxExpansionProduction(OpenWalkStoneShop, m_View.UpdateStatus);
 
     private void BuyProduct(BaseProduct item)
     {

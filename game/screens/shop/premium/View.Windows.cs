@@ -1,7 +1,6 @@
 using System;
 using App.Network;
 using App.UI;
-using App.Work;
 using Engine;
 using Fwk.Core;
 
@@ -13,43 +12,16 @@ public sealed partial class View
     [Authored] private AgeVerificationWindow m_AgeVerificationWindow = null!;
     [Authored] private PurchaseWindow m_PurchaseWindow = null!;
     [Authored] private ItemListWindow m_ItemListWindow = null!;
-    [Authored] private ItemBoxExpansionProduction m_ItemBoxExpansionProduction = null!;
 
     /// <param name="onDecide">Gets the age.</param>
     /// <param name="onCancel">The player would rather not say.</param>
     public void ShowAgeVerificationWindow(Action<int> onDecide, Action onCancel) => m_AgeVerificationWindow.Show(onDecide, onCancel);
 
-    /// <param name="onShortWalkStone">The player would like to have more of them.</param>
-    public void OpenItemBoxExpansionProduction(Action onShortWalkStone) => m_ItemBoxExpansionProduction.Open(
-        null,
-        reason =>
-        {
-            if (reason == ItemBoxExpansionProduction.FailureReason.ShortWalkstone)
-            {
-                onShortWalkStone();
-            }
-        },
-        capacity =>
-        {
-            GameWork.instance?.maxInventoryCount = capacity;
-            UpdateStatus();
-        });
-
-    public void ShowConfirmPurchaseWindow(BaseProduct item) =>
-        MessageBox.Show(item.purchasedText, Texts.Get("SYSTEM_DIALOG_INFORMATION"), parameter: MessageBox.FANFARE_PARAMETER);
-
-    /// <param name="textId">What is wrong.</param>
-    /// <param name="onYes">What the player can do about it, if there is anything.</param>
-    public void ShowWarning(string textId, Action? onYes = null)
+    /// <summary>What was bought is there.</summary>
+    public void ShowConfirmPurchaseWindow(BaseProduct item)
     {
-        if (onYes is null)
-        {
-            ShowWarningText(Texts.Get(textId));
-        }
-        else
-        {
-            MessageBox.ShowYesNo(Texts.Get(textId), Texts.Get("SYSTEM_DIALOG_ATTENTION"), onYes, null, parameter: MessageBox.WARNING_PARAMETER);
-        }
+        Action release = HoldForWindow();
+        MessageBox.Show(item.purchasedText, Texts.Get("SYSTEM_DIALOG_INFORMATION"), null, _ => release(), MessageBox.FANFARE_PARAMETER);
     }
 
     /// <param name="reason">Who has cancelled needs no words.</param>
@@ -78,11 +50,9 @@ public sealed partial class View
         }
     }
 
-    public void OnClickSpecifiedCommercialTransactionsLaw() => NoticeWindow.Show("GEM_SHOP_MENU_TOKUSHO", NetworkConfig.GetLawEndpoint(), null, null);
+    public void OnClickSpecifiedCommercialTransactionsLaw() => NoticeWindow.Show("GEM_SHOP_MENU_TOKUSHO", NetworkConfig.GetLawEndpoint(), null, HoldForWindow());
 
-    public void OnClickActOnSettlement() => NoticeWindow.Show("GEM_SHOP_MENU_SHIKIN", NetworkConfig.GetSettlementEndpoint(), null, null);
-
-    private static void ShowWarningText(string text) => MessageBox.Show(text, Texts.Get("SYSTEM_DIALOG_ATTENTION"), parameter: MessageBox.WARNING_PARAMETER);
+    public void OnClickActOnSettlement() => NoticeWindow.Show("GEM_SHOP_MENU_SHIKIN", NetworkConfig.GetSettlementEndpoint(), null, HoldForWindow());
 
     /// <summary>For a pack the store asks by itself.</summary>
     private void OnClickBuy(BaseProduct item)

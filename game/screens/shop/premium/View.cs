@@ -10,7 +10,7 @@ using Fwk.Scene;
 namespace App.Sequence.PurchaseShop;
 
 /// <summary>The pages of the market, one over the other, and what the player can pay with above them.</summary>
-public sealed partial class View : ScreenView
+public sealed partial class View : ShopView
 {
     private const int kGap = 16;
 
@@ -24,8 +24,6 @@ public sealed partial class View : ScreenView
 
     private readonly Stack<Layer> m_Layers = [];
 
-    /// <summary>All that can be touched. Nothing can while a page moves.</summary>
-    [Authored] private CanvasGroup m_CanvasGroupContent = null!;
     [Authored] private Layer m_MenuLayer = null!;
 
     /// <summary>One more than are ever open: the last one may still be on its way out.</summary>
@@ -107,7 +105,7 @@ public sealed partial class View : ScreenView
         UpdateStatus();
     }
 
-    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, null);
+    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldForWindow());
 
     public void OnClickItemGold() => onClickItemGold.Call();
 
@@ -119,12 +117,11 @@ public sealed partial class View : ScreenView
 
     private void Show(Layer layer, ShopItemType type)
     {
-        m_CanvasGroupContent.BlocksRaycasts = false;
-        layer.Open(type, () => m_CanvasGroupContent.BlocksRaycasts = true);
+        layer.Open(type, HoldForWindow());
         UpdateStatus();
     }
 
-    private void UpdateStatus()
+    public void UpdateStatus()
     {
         ShopItemType type = m_Layers.TryPeek(out Layer? layer) ? layer.type : ShopItemType.None;
         bool isCounted = type is ShopItemType.Item or ShopItemType.TreasureBoxSlot;
