@@ -105,7 +105,7 @@ public sealed partial class View : ShopView
         UpdateStatus();
     }
 
-    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldForWindow());
+    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldTouches());
 
     public void OnClickItemGold() => onClickItemGold.Call();
 
@@ -117,7 +117,7 @@ public sealed partial class View : ShopView
 
     private void Show(Layer layer, ShopItemType type)
     {
-        layer.Open(type, HoldForWindow());
+        layer.Open(type, HoldTouches());
         UpdateStatus();
     }
 
