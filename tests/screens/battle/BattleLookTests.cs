@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.General;
 using App.Sequence.Battle;
 using App.Work;
@@ -85,17 +84,7 @@ public sealed class BattleLookTests : ScreenLookTest
 
     private void Strike()
     {
-        Vector2 middle = Host.Screen.Size * new Vector2(0.5f, 0.55f);
-        Vector2 way = Host.Screen.Size * new Vector2(0.25f, 0.08f);
-        Host.Input.Press(0, middle - way);
-        for (int i = 1; i <= 8; i++)
-        {
-            Step();
-            Host.Input.Move(0, middle + (way * ((i / 4f) - 1)));
-        }
-
-        Step();
-        Host.Input.Release(0, middle + way);
+        PracticeFight.Strike(Host);
         PlayOn(2);
     }
 }

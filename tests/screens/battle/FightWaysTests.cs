@@ -49,7 +49,7 @@ public sealed class FightWaysTests : FightTest
         int questions = 0;
         for (int i = 0; i < 60 && Screen == "Battle"; i++)
         {
-            Strike();
+            PracticeFight.Strike(Host);
             Step(i % 30);
             Host.Hit(Key.Escape);
             Step(20);
