@@ -41,6 +41,21 @@ public sealed class BattleLookTests : ScreenLookTest
             PlayOn(0.1f);
             Draw($"battle-guard-{language}");
             View.DeactivateGuardButton();
+            View.DeactivateCommand();
+            View.OpenMagicSelector();
+            Show("battle-magic");
+            Host.Tap("Pocket/Button");
+            Show("battle-pocket");
+            Host.Tap("Pocket/Button");
+            PracticeFight.Model.monsterWork.abnormalWork.Set(AbnormalFlag.Sleep, 0, 240000002, 240000032, 241000002, 0);
+            View.SetMonsterEfficacyIcon();
+            Step();
+            Host.Tap("EfficacyIcon");
+            Show("battle-efficacy");
+            Host.Input.Press(0, Host.Screen.Size / 10);
+            Step();
+            Host.Release();
+            PlayOn(1);
 
             // The next blow is the player's last.
             PracticeFight.Model.playerUnit.SetDamage(PracticeFight.Model.playerUnit.currentHp);
