@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using App.Sequence.Battle;
-using App.UI;
 using Engine;
 using Fwk.Core;
 using Fwk.Graphics;

@@ -1,9 +1,7 @@
 using App.Field;
-using App.Field.Maps;
 using App.General;
 using App.Sequence.Battle;
 using App.Work;
-using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
