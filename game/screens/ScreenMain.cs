@@ -26,7 +26,12 @@ public abstract class ScreenMain<TView> : SequenceBase
 
     public override void Open() => view?.Open();
 
-    public override void Close() => view?.Close();
+    /// <summary>However it came to that, no way out counts any more.</summary>
+    public override void Close()
+    {
+        decided = true;
+        view?.Close();
+    }
 
     /// <summary>To the screen from which the player came.</summary>
     public void Back() => decided = decided || SequenceManager.instance?.Back() == true;

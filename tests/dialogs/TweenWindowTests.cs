@@ -1,5 +1,6 @@
 using App.UI;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Graphics.UI.Animation;
 using Xunit;
 
@@ -81,32 +82,28 @@ public sealed class TweenWindowTests : DialogTest
     }
 
     [Fact]
-    public void TheGuardTakesTouchesFromItsFirstFrameToItsLast()
+    public void TheGuardTakesTouchesFromTheMapAndLeavesThemToTheScreens()
     {
         RaycastGuard guard = RaycastGuard.instance!;
+        GameObject screens = UIRoot.instance!.FindRoot(UIRoot.Main)!;
+        screens.SetActive(false);
         guard.In();
         guard.Out();
         Step();
         Assert.True(guard.isOut);
-        Assert.False(IsCovered("ButtonBack"));
+        Assert.False(IsMapCovered());
 
         guard.In();
         Step();
         Assert.True(guard.isPlayIn);
-        Assert.True(IsCovered("ButtonBack"));
+        Assert.True(IsMapCovered());
+        screens.SetActive(true);
+        Assert.False(IsMapCovered());
         Step(30);
         Assert.True(guard.isIn);
-
-        // Dialogs of the system can be answered all the same.
-        MessageBox.Show("Look!", "News", Tell("close"));
-        WaitFor("CloseButton");
-        Host.Tap("CloseButton");
-        WaitUntilClosed();
-
         guard.Out();
         Step(30);
         Assert.True(guard.isOut);
-        Host.Tap("ButtonBack");
     }
 
     private static TweenWindow Create(out GameObject button)
@@ -122,5 +119,5 @@ public sealed class TweenWindowTests : DialogTest
         return component;
     }
 
-    private bool IsCovered(string name) => HitTest.Find(Touching.GetPlace(Host.FindShown(name)))!.Name == "Sheet";
+    private bool IsMapCovered() => HitTest.Find(Host.Screen.Size / 2)?.Transform.Parent?.Name == "Guard";
 }

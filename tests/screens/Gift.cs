@@ -1,24 +1,16 @@
 using System;
-using App.Network;
-using App.Network.Entity.Debug;
-using App.Network.Service;
+using App.Network.Service.Debug;
 
 namespace Tests;
 
-/// <summary>An item out of nothing, from a server for developers.</summary>
-internal sealed class Gift() : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/debug/addItem")
+/// <summary>Gives the player items, by a server for developers.</summary>
+internal static class Gift
 {
     /// <summary>Plays on until the player has it.</summary>
     public static void Give(int id, int count, Action<Func<bool>> stepUntil)
     {
         bool isGiven = false;
-        new Gift().Post(new ItemAdding { id = id, count = count }, () => isGiven = true);
+        new DebugAddItem().Post(id, count, () => isGiven = true);
         stepUntil(() => isGiven);
-    }
-
-    private void Post(ItemAdding item, Action onSuccess)
-    {
-        Begin();
-        PostJson(item, Nothing(onSuccess), null);
     }
 }

@@ -28,10 +28,11 @@ public abstract class ScreenLookTest : WindowTest
     /// <param name="isNight">For screens that leave the map in sight.</param>
     /// <param name="look">Plays on in the screen, and shows what there is to see.</param>
     /// <param name="prepare">Runs on the map before, to give the player what the screen is about; items by <see cref="Give"/>.</param>
-    protected void Open(string screen, string language, bool isNight, Action look, Action? prepare = null)
+    /// <param name="options">Of the server, where the usual ones don't do.</param>
+    protected void Open(string screen, string language, bool isNight, Action look, Action? prepare = null, LocalServerOptions? options = null)
     {
         m_Language = language;
-        using LocalServer server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = true });
+        using LocalServer server = LocalServer.Start(options ?? new LocalServerOptions { IsForDevelopers = true });
         NetworkConfig.Server = server.Address;
         try
         {
@@ -79,6 +80,18 @@ public abstract class ScreenLookTest : WindowTest
         Draw($"{name}-{m_Language}");
         GameObject top = part is null ? DialogTest.OpenDialogs.LastOrDefault() ?? UIRoot.instance!.FindRoot(UIRoot.Main)! : Host.FindShown(part);
         m_Faults.AddRange(Legibility.FindFaults(Host, [top]).Select(fault => $"{m_Language} {name}: {fault}"));
+    }
+
+    protected override void StepUntil(Func<bool> condition)
+    {
+        try
+        {
+            base.StepUntil(condition);
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"Still at {SequenceManager.instance?.sequenceName}. Errors: {string.Join("; ", Errors)}");
+        }
     }
 
     private static bool IsLoading() => MeshBuilderDirector.instance is { isBusy: true }

@@ -51,7 +51,7 @@ public sealed partial class Controller
     private void OnResetPosition(Vector3 worldShift)
     {
         m_TapPosition += worldShift;
-        m_GpsPosition += worldShift;
+        m_Walk.gpsPosition += worldShift;
     }
 
     private void OnPointerClickCityBlock(CityBlockManager manager, string uniqId, Vector3 position)

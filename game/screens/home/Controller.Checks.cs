@@ -34,7 +34,7 @@ public sealed partial class Controller
 
         Vector3 position = character.position;
         CheckCamera(camera);
-        CheckCityBlock(position);
+        PlayerWalk.CheckCityBlock(position);
         m_PhoneTurn.SetHeading(camera, character);
         CheckEffectTarget(character);
         m_PhoneTurn.SetTilt(camera);
@@ -72,18 +72,6 @@ public sealed partial class Controller
         if (m_LookAtMonsterName.Length == 0)
         {
             m_Model.backupFreeCamera = free;
-        }
-    }
-
-    private void CheckCityBlock(Vector3 position)
-    {
-        if (m_Model.playerWork.visitEnabled)
-        {
-            CityBlockManager.instance?.CheckInArea(position, m_Model.playerCircleRadius);
-        }
-        else
-        {
-            CityBlockManager.instance?.CheckInAreaNoVisit(position, m_Model.playerCircleRadius);
         }
     }
 

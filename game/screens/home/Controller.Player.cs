@@ -3,8 +3,6 @@ using App.Field;
 using App.Field.Objects;
 using App.Work;
 using Fwk.Core;
-using Fwk.Math;
-using Convert = App.Field.Convert;
 
 namespace App.Sequence.Home;
 
@@ -17,26 +15,24 @@ public sealed partial class Controller
     /// <summary>Nobody walks so far while another screen is open: the character was left somewhere else.</summary>
     private const float Far = 100;
 
-    private Vector3 m_GpsPosition;
-
-    private static Vector3 GetPosition(Vector2d location) => Convert.CalculateWorldPosition(MapLocationObserver.instance!.centerLocation, location);
+    private readonly PlayerWalk m_Walk = new();
 
     /// <summary>Another screen may have brought the player's character onto the map already.</summary>
     private void ActivateCharacter()
     {
-        m_GpsPosition = GPSManager.instance is { isInitialized: true } gps ? GetPosition(gps.location) : Vector3.Zero;
+        m_Walk.gpsPosition = GPSManager.instance is { isInitialized: true } gps ? PlayerWalk.GetPosition(gps.location) : Vector3.Zero;
         if (Character is null && CharacterObjectManager.instance is { } characters)
         {
             PlayerWork player = m_Model.playerWork;
-            characters.Activate(player.uniqId, player.name, player.skinWork?.prefabId ?? FirstBody, m_GpsPosition);
+            characters.Activate(player.uniqId, player.name, player.skinWork?.prefabId ?? FirstBody, m_Walk.gpsPosition);
         }
 
         if (Character is { } character)
         {
             character.headLookMode = true;
-            if (Vector3.DistanceSquared(character.position, m_GpsPosition) > Far * Far)
+            if (Vector3.DistanceSquared(character.position, m_Walk.gpsPosition) > Far * Far)
             {
-                character.Move(m_GpsPosition, 0);
+                character.Move(m_Walk.gpsPosition, 0);
             }
         }
     }
@@ -46,7 +42,7 @@ public sealed partial class Controller
     {
         if (success)
         {
-            Vector3 position = GetPosition(manager.location);
+            Vector3 position = PlayerWalk.GetPosition(manager.location);
             Character?.Move(position, 0);
             MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
         }
@@ -66,16 +62,6 @@ public sealed partial class Controller
         {
             character.SetPlayerCircleRadius(m_Model.playerCircleRadius);
             character.SetPlayerCircleVisible(m_Model.playerWork.rank > 0);
-        }
-    }
-
-    private void OnUpdateLocationInformation(GPSManager manager, Vector2d location, int deltaSecond)
-    {
-        Vector3 position = GetPosition(location);
-        if (position.X != m_GpsPosition.X || position.Z != m_GpsPosition.Z)
-        {
-            m_GpsPosition = position;
-            Character?.Move(position, deltaSecond);
         }
     }
 

@@ -27,7 +27,7 @@ public sealed partial class Controller : Component
     /// <summary>The screen's way out: which screen, what it is told, whether the back key leads back here, whether the main menu is open then.</summary>
     public Action<string, Dictionary<string, object?>?, bool, bool>? onSequenceChange { private get; set; }
 
-    private CharacterObjectController? Character => CharacterObjectManager.instance?.Get(m_Model.playerWork.uniqId);
+    private static CharacterObjectController? Character => PlayerWalk.Character;
 
     public void Setup(Model model, View view)
     {
@@ -154,7 +154,7 @@ public sealed partial class Controller : Component
         MonsterObjectManager.AddListenerOfPointerClick(OnTargetMonster);
         CharacterObjectManager.AddListenerOfPointerClick(OnPointerClickCharacter);
         GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
-        GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        m_Walk.Begin();
         GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
         AddBlockListeners();
@@ -172,7 +172,7 @@ public sealed partial class Controller : Component
         MonsterObjectManager.RemoveListenerOfPointerClick(OnTargetMonster);
         CharacterObjectManager.RemoveListenerOfPointerClick(OnPointerClickCharacter);
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
-        GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        m_Walk.End();
         GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.RemoveListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
         RemoveBlockListeners();

@@ -1,18 +1,11 @@
 using System;
-using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
-using System.Net.Http;
-using System.Text;
 using App.General;
 using App.UI;
 using App.Work;
-using App.ZanuAccount;
 using Engine;
 using Server.World;
 using Xunit;
-using Box = Server.World.Box;
-using Life = Tests.Servers.Life;
 
 namespace Tests;
 
@@ -66,31 +59,17 @@ public sealed class BonusScreenTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
-    private static string Write(double value) => value.ToString(CultureInfo.InvariantCulture);
-
     /// <summary>Opens whole neighborhoods around the player, as somebody who has walked through them.</summary>
     /// <returns>How many.</returns>
-    private int OpenNeighborhoods(int leastBlocks)
+    private static int OpenNeighborhoods(int leastBlocks)
     {
-        using HttpClient client = new();
         int blocks = 0;
         int count = 0;
-        IEnumerable<Lot[]> neighborhoods = Life.Rules.Country.Sections.Near(new Box(Country.Start, Country.Start).Grown(800))
-            .Select(Life.Rules.Atlas.LotsOf).Where(lots => lots.Length > 0).OrderBy(lots => lots.Min(lot => lot.DistanceTo(Country.Start)));
-        foreach (Lot[] lots in neighborhoods.TakeWhile(_ => blocks < leastBlocks))
+        foreach (Lot[] lots in OpenedBlocks.Neighborhoods.TakeWhile(_ => blocks < leastBlocks))
         {
             count++;
             blocks += lots.Length;
-            foreach (Lot lot in lots)
-            {
-                (double latitude, double longitude) = Tile.ToLocation(lot.Block.Centre);
-                using HttpRequestMessage tap = new(HttpMethod.Put, Server.Address + "/blocks/v1.0/states/tap");
-                tap.Headers.Add("X-USER-SESSION", ZanuAccountManager.GetUserSession());
-                tap.Headers.Add("x-location", $"{Write(latitude)},{Write(longitude)}");
-                tap.Content = new StringContent($$"""{"lat":{{Write(latitude)}},"lng":{{Write(longitude)}},"blockIds":["{{lot.Id}}"]}""", Encoding.UTF8, "application/json");
-                using HttpResponseMessage answer = client.Send(tap);
-                Assert.True(answer.IsSuccessStatusCode);
-            }
+            OpenedBlocks.Open(lots);
         }
 
         return count;

@@ -141,10 +141,19 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
 
     protected override void OnLateUpdate()
     {
-        if (isVailidContent && isVisible)
+        if (!isVailidContent)
         {
-            UpdateTime();
+            return;
         }
+
+        if (!isVisible)
+        {
+            // Its page has come.
+            isVisible = true;
+            SetupContent();
+        }
+
+        UpdateTime();
     }
 
     private void ShowWithoutBox(SlotType type)

@@ -4,7 +4,7 @@ using Fwk.Core;
 
 namespace App.UI;
 
-/// <summary>Keeps all touches from the screens while it is raised. It counts nobody: the latest request holds.</summary>
+/// <summary>Keeps all touches from the map behind the screens while it is raised. It counts nobody: the latest request holds.</summary>
 public sealed class RaycastGuard : SingletonBehaviour<RaycastGuard>
 {
     [Authored] private Image m_Image = null!;

@@ -1,0 +1,211 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using App.Sequence.TreasureBox;
+using App.Sound;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Audio;
+using Fwk.Core;
+using Fwk.Scene;
+
+namespace App.Sequence.TreasureBoxOpening;
+
+/// <summary>A stage on which a chest opens, and below it what was in the chest. Only the last chest has a way out.</summary>
+public sealed partial class View : ScreenView
+{
+    /// <summary>Around all that the player may use once a chest is empty.</summary>
+    [Authored] private CanvasGroup m_CanvasGroup = null!;
+    [Authored] private Transform m_Content = null!;
+    [Authored] private GameObject m_TemplateIcon = null!;
+    [Authored] private ScrollRect m_ScrollRect = null!;
+    [Authored] private Button m_BackButton = null!;
+    [Authored] private Button m_NextButton = null!;
+    [Authored] private GameObject m_ObjectExitButton = null!;
+    [Authored] private GameObject m_ObjectNextButton = null!;
+    [Authored] private float m_ShowItemInterval = 0.1f;
+    [Authored] private float m_DelayToShowItems = 0.5f;
+    [Authored] private TreasureBoxSetting[] m_TreasureBoxSettings = [];
+    [Authored] private GameObject m_TreasureBoxViewPrefab = null!;
+    [Authored] private GameObject m_CommonItemDetailWindowPrefab = null!;
+
+    /// <summary>The white edge of a chest.</summary>
+    [Authored] private Material m_Rim = null!;
+
+    private readonly List<GameObject> m_TreasureBoxIcons = [];
+    private Model m_Model = null!;
+    private TreasureBoxView m_TreasureBoxView = null!;
+    private GameObject? m_TreasureBoxModel;
+    private CommonItemDetailWindow? m_CommonItemDetailWindow;
+    private IKitAudioHandle? m_OpenSoundHandle;
+    private IDisposable? m_BackKey;
+    private Action? m_OnClickNext;
+
+    public Action<OpenResult.Item>? onLongTapIcon { private get; set; }
+
+    public Action<CommonItemIconKind, int>? onLongTapCommonItemIcon { private get; set; }
+
+    /// <summary>Switched off, neither buttons nor icons answer.</summary>
+    public bool blockRaycasts { get => m_CanvasGroup.BlocksRaycasts; set => m_CanvasGroup.BlocksRaycasts = value; }
+
+    public static void ShowLogs(OpenResult result)
+    {
+        foreach (OpenResult.Item item in result.itemList.Where(static item => item.sendToPresent))
+        {
+            InformationLogManager.instance?.AddPresentBox(LogText.GetName(item.itemData.nameTextId), item.count);
+        }
+
+        if (result.itemList.Any(static item => item.destroyedCount > 0))
+        {
+            InformationLogManager.instance?.AddDestroyedItem();
+        }
+    }
+
+    public void Setup(Model model) => m_Model = model;
+
+    /// <param name="result">One chest of several.</param>
+    /// <param name="onClickNext">The player wants to see the next one.</param>
+    /// <param name="onOpened">All that was in it shows.</param>
+    public void ShowResult(OpenResult result, Action onClickNext, Action onOpened)
+    {
+        Clear();
+        blockRaycasts = false;
+        m_OnClickNext = onClickNext;
+        StartRoutine(OpenTreasureBox(result, () =>
+        {
+            blockRaycasts = true;
+            m_ObjectNextButton.SetActive(true);
+            onOpened();
+        }));
+    }
+
+    /// <param name="result">The last chest, or the only one.</param>
+    /// <param name="onFinish">All that was in it shows, and the way out is free.</param>
+    public void ShowEndResult(OpenResult result, Action onFinish)
+    {
+        Clear();
+        StartRoutine(OpenTreasureBox(result, () =>
+        {
+            m_ObjectExitButton.SetActive(true);
+            HoldBackKey(false);
+            onFinish();
+        }));
+    }
+
+    public override void OnClickBack()
+    {
+        if (blockRaycasts)
+        {
+            base.OnClickBack();
+        }
+    }
+
+    public void ShowItemDetailWindow(ItemWork itemWork, Action? onClose) =>
+        ShowItemDetailWindow(itemWork, ItemDetail.DEFAULT_PARAMTER with { visibleIllustEffect = false }, onClose);
+
+    /// <summary>Celebrates it. Its large picture is on the stage already.</summary>
+    public void ShowNewItemDetailWindow(ItemWork itemWork, Action? onClose) =>
+        ShowItemDetailWindow(itemWork, ItemDetail.FANFARE_PARAMETER with { visibleIllust = false, block = false }, onClose);
+
+    public void ShowCommonItemDetailWindow(CommonItemIconKind kind, int value, Action? onClose)
+    {
+        m_CommonItemDetailWindow ??= Utilities.Instantiate<CommonItemDetailWindow>(m_CommonItemDetailWindowPrefab, Transform);
+        m_CommonItemDetailWindow!.Show(kind, value, onClose);
+    }
+
+    protected override void OnCreate()
+    {
+        m_TemplateIcon.SetActive(false);
+        m_BackButton.OnClick.AddListener(OnClickBack);
+        m_NextButton.OnClick.AddListener(OnClickNext);
+        m_ObjectExitButton.SetActive(false);
+        m_ObjectNextButton.SetActive(false);
+        m_TreasureBoxView = Utilities.Instantiate<TreasureBoxView>(m_TreasureBoxViewPrefab)!;
+        Utilities.AddPointerClickListener(GameObject, _ => m_IsHurried = true);
+        HoldBackKey(true);
+    }
+
+    protected override void OnDestroy()
+    {
+        StopOpenSound();
+        Utilities.SafeDestroy(ref m_TreasureBoxView!);
+    }
+
+    /// <summary>The stage is empty again.</summary>
+    private void Clear()
+    {
+        StopOpenSound();
+        m_ObjectExitButton.SetActive(false);
+        m_ObjectNextButton.SetActive(false);
+        Utilities.SafeDestroy(ref m_TreasureBoxModel);
+        m_TreasureBoxIcons.ForEach(static icon => icon.Destroy());
+        m_TreasureBoxIcons.Clear();
+        m_TreasureBoxView.HideItem();
+    }
+
+    private void OnClickNext()
+    {
+        if (blockRaycasts)
+        {
+            Action? next = m_OnClickNext;
+            m_OnClickNext = null;
+            next.Call();
+        }
+    }
+
+    private void ShowItemDetailWindow(ItemWork itemWork, ItemDetail.Parameter parameter, Action? onClose)
+    {
+        // The back key closes the window, and leaves the screen alone.
+        bool isBackKeyHeld = m_BackKey is not null;
+        blockRaycasts = false;
+        ItemDetail.Show(
+            itemWork,
+            () =>
+            {
+                blockRaycasts = true;
+                HoldBackKey(isBackKeyHeld);
+                onClose.Call();
+            },
+            parameter);
+        HoldBackKey(false);
+    }
+
+    /// <summary>A chest that isn't empty yet can't be left.</summary>
+    private void HoldBackKey(bool isHeld)
+    {
+        m_BackKey?.Dispose();
+        m_BackKey = isHeld ? Owns(BackKey.Hold()) : null;
+    }
+
+    private void PlayOpenSound(string id)
+    {
+        StopOpenSound();
+        if (id.Length > 0)
+        {
+            m_OpenSoundHandle = SoundManager.instance.Play(id);
+        }
+    }
+
+    private void StopOpenSound()
+    {
+        m_OpenSoundHandle?.Stop();
+        m_OpenSoundHandle = null;
+    }
+
+    /// <summary>How a kind of chest opens.</summary>
+    public sealed class TreasureBoxSetting
+    {
+        [Authored] private int m_Id;
+        [Authored] private string m_SoundId = "";
+        [Authored] private GameObject? m_EffectPrefab;
+
+        /// <summary>The number of the chest's look.</summary>
+        public int id => m_Id;
+
+        public string soundId => m_SoundId;
+
+        /// <summary>Flies out of it.</summary>
+        public GameObject? effectPrefab => m_EffectPrefab;
+    }
+}

@@ -1,0 +1,26 @@
+using System.Linq;
+using Server;
+using Tests.Servers;
+
+namespace Tests;
+
+/// <summary>A town that holds a chest in each block, and nothing else. Its clock stands until a test moves it on.</summary>
+internal static class Hoard
+{
+    public static LocalServerOptions MakeServer(SetClock clock) => new()
+    {
+        Clock = clock,
+        Seed = 1,
+        IsForDevelopers = true,
+        OwnNumbers =
+            """
+            open a block,,chest,,,100
+            open a block,,gift box,,,0
+            limit,,chests a day,100,,
+            limit,,frozen chests,100,,
+            """,
+    };
+
+    /// <summary>The first ones have a place, the others lie on ice.</summary>
+    public static void Gather(int count) => OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots).Take(count));
+}

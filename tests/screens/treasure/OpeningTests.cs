@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.Sequence;
+using App.Sequence.TreasureBox;
+using App.Sequence.TreasureBoxOpening;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Scene;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Chests are shown one after the other, and only an empty one can be left.</summary>
+public sealed class OpeningTests : ServedGameTest
+{
+    private const int Wood = 601000001;
+    private const int Potion = 310000001;
+    private const int Sword = 330000009;
+
+    public OpeningTests()
+    {
+        StartGame("English");
+        StepToFreeMap();
+    }
+
+    private static string[] Counts => [.. GameObject.Find("Content")!.GetComponentsInChildren<TreasureBoxResultIcon>().Select(icon => icon.Transform.Find("Count")!.GetComponent<Text>()!.Content)];
+
+    [Fact]
+    public void EachChestShowsAllOfItBeforeItCanBeLeft()
+    {
+        Enter(new()
+        {
+            ["Results"] = (List<OpenResult>)
+            [
+                new(Wood, [new(Potion, 3, 0, false, false), new(1, 9, 0, true, true)]),
+                new(-1, 5, 1, [new(Potion, 4, 2, false, true), new(Sword, 1, 0, true, false)]),
+            ],
+        });
+
+        // Neither key nor button leads out of a chest that is opening.
+        StepUntil(() => GameObject.Find("ModelRoot")?.Transform.ChildCount > 0);
+        Host.Hit(Key.Escape);
+        Host.PlayFor(1);
+        Assert.Null(GameObject.Find("NextButton"));
+        StepUntil(() => GameObject.Find("NextButton") is not null);
+        Assert.Equal(["×3"], Counts);
+        Host.Hit(Key.Escape);
+        Assert.Equal(("TreasureBoxOpening", true), (Screen, GameObject.Find("BackButton") is null));
+
+        // A window may be closed by the key all the same.
+        Host.Tap("NextButton");
+        StepUntil(() => GameObject.Find("OkButton") is not null);
+        Assert.NotNull(GameObject.Find("PopUp"));
+        Host.Hit(Key.Escape);
+        StepUntil(() => GameObject.Find("BackButton") is not null);
+        Assert.Null(GameObject.Find("PopUp"));
+        Assert.Equal(["×5", "×1", "×4", "×1"], Counts);
+        StepUntil(() => InformationLogManager.instance!.GameObject.GetComponentsInChildren<Text>().Exists(text => text.Content.Contains("Potion", StringComparison.Ordinal)));
+        Host.Hit(Key.Escape);
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhatNobodyOpenedIsLeftAtOnce()
+    {
+        Enter([]);
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The map goes on behind a gift box, and its stones are counted.</summary>
+    [Fact]
+    public void AGiftBoxIsOpenedInPassing()
+    {
+        GameWork.instance!.GetCriterionBoxInformation().AddReward(new() { id = 603000001, freeWalkStoneCount = 2, items = [new() { id = Potion, count = 1 }] });
+        StepUntil(() => Screen == "TreasureBoxOpening" && GameObject.Find("ModelRoot")?.Transform.ChildCount > 0);
+        Vector3 place = PlayerWalk.Character!.position;
+        Host.Devices.Walker.Jump(new Vector2(12, 0));
+        StepUntil(() => PlayerWalk.Character.position != place);
+        StepUntil(() => GameObject.Find("BackButton") is not null);
+        Assert.Equal(["×2", "×1"], Counts);
+        Host.Tap("BackButton");
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+    }
+
+    private void Enter(Dictionary<string, object?> parameters)
+    {
+        SequenceManager.instance!.RequestChange("TreasureBoxOpening", parameters, true);
+        StepUntil(() => Screen == "TreasureBoxOpening");
+    }
+}
