@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Linq;
@@ -8,7 +7,6 @@ using App.Field.Maps;
 using App.General;
 using App.Network.Entity.BlockState;
 using App.Sequence.Battle;
-using App.Work;
 using Engine;
 using Tests;
 

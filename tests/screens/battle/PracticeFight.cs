@@ -30,6 +30,7 @@ internal static class PracticeFight
     {
         GameWork game = GameWork.instance!;
         game.RemoveMonsterWork(kTicket);
+        game.playerWork!.currentHp = game.playerWork.maxHp;
         MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
         Vector3 place = CameraController.instance!.root.Position + Vector3.Transform(new Vector3(0, 0, 20), Rotations.Euler(0, heading, 0));
         SequenceManager.instance!.RequestChange(
@@ -50,6 +51,23 @@ internal static class PracticeFight
                 ["PlayerEfficacies"] = new List<BattleEfficacyResumingWork>(),
             },
             true);
+    }
+
+    /// <summary>Draws a slash right across the monster.</summary>
+    public static void Strike(EngineHost host)
+    {
+        Vector2 middle = host.Screen.Size * new Vector2(0.5f, 0.55f);
+        Vector2 way = host.Screen.Size * new Vector2(0.25f, 0.08f);
+        host.Input.Press(0, middle - way);
+        host.Step();
+        for (int i = 1; i <= 8; i++)
+        {
+            host.Input.Move(0, middle + (way * ((i / 4f) - 1)));
+            host.Step();
+        }
+
+        host.Input.Release(0, middle + way);
+        host.Step();
     }
 
     private static Stage? FindStage() => EngineHost.Current.Scenes.Active.Roots.Select(static root => root.GetComponent<Stage>()).FirstOrDefault(static stage => stage is not null);
