@@ -111,8 +111,7 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Host.FindShown("Password/Field").GetComponent<InputField>()!.Value = "correct horse 1";
         Touch("EnterEmailWindow/NextButton");
         StepUntil(() => CanTouch("EnterPinWindow/NextButton"));
-        using HttpClient reader = new();
-        Host.FindShown("Pin/Field").GetComponent<InputField>()!.Value = Regex.Match(reader.GetStringAsync(m_Letter).Result, "[0-9]{6}(?=</strong>)").Value;
+        Host.FindShown("Pin/Field").GetComponent<InputField>()!.Value = ReadLetter();
         Touch("EnterPinWindow/NextButton");
         Touch("ConfirmationWindow/FinishButton");
 
@@ -124,6 +123,12 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Touch("CloseButton");
         StepToMap();
         Assert.Empty(Errors);
+    }
+
+    private string ReadLetter()
+    {
+        using HttpClient reader = new();
+        return Regex.Match(reader.GetStringAsync(m_Letter).Result, "[0-9]{6}(?=</strong>)").Value;
     }
 
     private static string ReadSettings()
