@@ -19,7 +19,7 @@ public abstract class ScreenView : Component
     [Authored] private bool m_LetsTouchesThrough;
     private bool m_Close;
     private bool m_IsSwitchedOff;
-    private int m_WindowCount;
+    private int m_HoldCount;
 
     public Action? onClickBack { get; set; }
 
@@ -74,21 +74,21 @@ public abstract class ScreenView : Component
     /// <summary>With all that is on it.</summary>
     public override void Destroy() => GameObject.Destroy();
 
-    /// <summary>Windows load beside the frames: until this one has closed, no touch on the view may open another or leave.</summary>
-    /// <returns>What the window calls once when it closes.</returns>
-    protected Action HoldForWindow()
+    /// <summary>No touch reaches the view. Windows need that, which load beside the frames: until one has closed, none may open another or leave.</summary>
+    /// <returns>Ends it, and has to be called once.</returns>
+    internal Action HoldTouches()
     {
-        m_WindowCount++;
+        m_HoldCount++;
         ReflectRaycasts();
         return () =>
         {
-            m_WindowCount--;
+            m_HoldCount--;
             ReflectRaycasts();
         };
     }
 
     private void ReflectRaycasts() =>
-        (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = !m_IsSwitchedOff && m_WindowCount == 0;
+        (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = !m_IsSwitchedOff && m_HoldCount == 0;
 
     private void Fade(SoundSetting.Type sound)
     {

@@ -1,6 +1,5 @@
 using System.Linq;
 using Engine;
-using Fwk.Scene;
 using Xunit;
 using Api = App.Sequence.Development.ApiTest;
 using Packed = App.Sequence.Development.PackedFileTest;

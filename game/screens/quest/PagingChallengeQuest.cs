@@ -6,16 +6,15 @@ using App.Work;
 namespace App.Sequence.Quest;
 
 /// <summary>The quests that last.</summary>
-public sealed class PagingChallengeQuest : PagingQuest<PlayerChallengeQuest, ChallengeQuestWork, ChallengeQuestIconContent>
+public sealed class PagingChallengeQuest : PagingQuest<ChallengeQuestWork, ChallengeQuestIconContent>
 {
-    protected override void Load(int limit, int offset, Action<PlayerChallengeQuest[], int> onFinish) =>
-        new MyChallengeQuests().GetPaging(onFinish, limit, offset);
+    protected override void Load(int limit, int offset, Action<QuestState[], int> onFinish) =>
+        new MyChallengeQuests().GetPaging((quests, count) => onFinish(Array.ConvertAll(quests, Read), count), limit, offset);
 
     protected override QuestRequest CreateRequest() => new MyChallengeQuests();
 
-    protected override QuestState Read(PlayerChallengeQuest entry) =>
-        new(entry.challengeQuestId, entry.isNew, entry.achieved, entry.rewardReceived, entry.completeCount);
+    protected override ChallengeQuestWork? Create(QuestState entry) =>
+        ChallengeQuestWork.Create(entry.id, entry.isNew, entry.achieved, entry.rewardReceived, entry.progress);
 
-    protected override ChallengeQuestWork? Create(in QuestState state) =>
-        ChallengeQuestWork.Create(state.id, state.isNew, state.achieved, state.rewardReceived, state.progress);
+    private static QuestState Read(PlayerChallengeQuest quest) => new(quest.challengeQuestId, quest.isNew, quest.achieved, quest.rewardReceived, quest.completeCount);
 }

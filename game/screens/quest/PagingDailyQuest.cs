@@ -6,16 +6,15 @@ using App.Work;
 namespace App.Sequence.Quest;
 
 /// <summary>The quests of the day. They are few, and come all at once.</summary>
-public sealed class PagingDailyQuest : PagingQuest<PlayerDailyQuest, DailyQuestWork, DailyQuestIconContent>
+public sealed class PagingDailyQuest : PagingQuest<DailyQuestWork, DailyQuestIconContent>
 {
-    protected override void Load(int limit, int offset, Action<PlayerDailyQuest[], int> onFinish) =>
-        new MyDailyQuests().Get(quests => onFinish(quests, quests.Length));
+    protected override void Load(int limit, int offset, Action<QuestState[], int> onFinish) =>
+        new MyDailyQuests().Get(quests => onFinish(Array.ConvertAll(quests, Read), quests.Length));
 
     protected override QuestRequest CreateRequest() => new MyDailyQuests();
 
-    protected override QuestState Read(PlayerDailyQuest entry) =>
-        new(entry.dailyQuestId, entry.isNew, entry.achieved, entry.rewardReceived, entry.completeCount);
+    protected override DailyQuestWork? Create(QuestState entry) =>
+        DailyQuestWork.Create(entry.id, entry.isNew, entry.achieved, entry.rewardReceived, entry.progress);
 
-    protected override DailyQuestWork? Create(in QuestState state) =>
-        DailyQuestWork.Create(state.id, state.isNew, state.achieved, state.rewardReceived, state.progress);
+    private static QuestState Read(PlayerDailyQuest quest) => new(quest.dailyQuestId, quest.isNew, quest.achieved, quest.rewardReceived, quest.completeCount);
 }

@@ -9,7 +9,7 @@ using Fwk.Core;
 namespace App.Sequence.Quest;
 
 /// <summary>What the quests of the day and the challenges have in common.</summary>
-public abstract class PagingQuest<TEntry, TWork, TContent> : PagedWorks<TEntry, TWork, TContent>, IPagingQuest
+public abstract class PagingQuest<TWork, TContent> : PagedWorks<QuestState, TWork, TContent>, IPagingQuest
     where TWork : QuestWork
     where TContent : QuestIconContent<TWork>, new()
 {
@@ -78,21 +78,14 @@ public abstract class PagingQuest<TEntry, TWork, TContent> : PagedWorks<TEntry, 
 
     protected abstract QuestRequest CreateRequest();
 
-    protected abstract QuestState Read(TEntry entry);
+    protected sealed override int GetId(QuestState entry) => entry.id;
 
-    protected abstract TWork? Create(in QuestState state);
-
-    protected sealed override int GetId(TEntry entry) => Read(entry).id;
-
-    protected sealed override TWork? Create(TEntry entry) => Create(Read(entry));
-
-    protected sealed override void Update(TWork work, TEntry entry)
+    protected sealed override void Update(TWork work, QuestState entry)
     {
-        QuestState state = Read(entry);
-        work.isNew = state.isNew;
-        work.rewardReceived = state.rewardReceived;
-        work.achievedTime = state.achieved;
-        work.currentConditionValue = state.progress;
+        work.isNew = entry.isNew;
+        work.rewardReceived = entry.rewardReceived;
+        work.achievedTime = entry.achieved;
+        work.currentConditionValue = entry.progress;
     }
 
     private void Receive(int[] questIds, Action<ReceiveRewardResponse?>? onFinish)

@@ -33,7 +33,7 @@ public abstract class ShopView : ScreenView
 
     protected void ShowWarningText(string text, Action? onYes = null)
     {
-        Action release = HoldForWindow();
+        Action release = HoldTouches();
         string title = Texts.Get("SYSTEM_DIALOG_ATTENTION");
         if (onYes is null)
         {

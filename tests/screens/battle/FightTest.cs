@@ -16,8 +16,9 @@ namespace Tests;
 /// <summary>Base of tests that meet a monster on the map, and fight it against the real server.</summary>
 public abstract class FightTest : ServedGameTest
 {
-    protected FightTest()
-        : base(new LocalServerOptions { Seed = 1, IsForDevelopers = true })
+    /// <param name="numbers">The servers' own numbers.</param>
+    protected FightTest(string numbers = "")
+        : base(new LocalServerOptions { Seed = 1, IsForDevelopers = true, OwnNumbers = numbers })
     {
     }
 
@@ -112,10 +113,16 @@ public abstract class FightTest : ServedGameTest
         Step();
     }
 
-    /// <summary>Strikes until the fight has ended or something else has happened.</summary>
+    /// <summary>Strikes, and holds the shield up against what comes back, until the fight has ended or something else has happened.</summary>
     protected void FightUntil(Func<bool> condition) => StepUntil(() =>
     {
-        if (!Stage.isPlaying)
+        if (GameObject.Find("GuardButton") is not null)
+        {
+            Host.Press("GuardButton");
+            StepUntil(static () => GameObject.Find("GuardButton") is null);
+            Host.Release();
+        }
+        else if (!Stage.isPlaying)
         {
             Strike();
         }

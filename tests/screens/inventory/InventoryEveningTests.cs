@@ -1,4 +1,5 @@
 using System.Linq;
+using App.Sequence.Battle;
 using Xunit;
 
 namespace Tests;
@@ -48,6 +49,15 @@ public sealed class InventoryEveningTests : InventoryTest
         GoTo("MagicCustomization");
         Leave();
         Assert.False(Work.magicWorkDictionary[10000501].isNew);
+        AssertServerAgrees();
+
+        // And out once more, with all of it.
+        Tap("MenuOpened");
+        EnterFight(OpenBlocksUntilSomebodyIsThere());
+        Assert.Equal(Sword, Model.playerWork.weaponWork?.itemId);
+        FightUntil(static () => Stage.result != Result.None);
+        Assert.Equal(Result.Win, Stage.result);
+        WaitForMap();
         AssertServerAgrees();
 
         string evening = DescribePlayer();

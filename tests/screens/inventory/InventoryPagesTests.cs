@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
-using App.Data;
 using App.Network.Service.My;
 using App.Sequence.Inventory;
 using App.Sequence.ItemBox;

@@ -14,7 +14,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Base of tests that look after the player's things by touch alone.</summary>
-public abstract class InventoryTest : ServedGameTest
+public abstract class InventoryTest : FightTest
 {
     protected const int Potion = 310000001;
     protected const int Book = 320000001;
@@ -26,7 +26,6 @@ public abstract class InventoryTest : ServedGameTest
     protected const int Patch = 390000002;
 
     protected InventoryTest()
-        : base(isForDevelopers: true)
     {
         StartGame("English");
         StepToFreeMap();

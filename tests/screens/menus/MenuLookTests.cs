@@ -72,4 +72,69 @@ public sealed class MenuLookTests : ScreenLookTest
         Host.Tap("ReceiveSingleWindow/CloseButton");
         Show("presents-empty");
     });
+
+    [Theory]
+    [InlineData("Japanese", false)]
+    [InlineData("English", true)]
+    public void Music(string language, bool isNight) => Open("BGMSelection", language, isNight, () =>
+    {
+        Show("music");
+        Host.Tap("Boss");
+        Show("music-boss");
+    });
+
+    [Theory]
+    [InlineData("Japanese", false)]
+    [InlineData("English", true)]
+    public void MonsterBook(string language, bool isNight)
+    {
+        MonsterBookServer? book = null;
+        Open(
+            "MonsterDictionary",
+            language,
+            isNight,
+            () =>
+            {
+                Show("dictionary");
+                Host.Tap("00/ListItem 03");
+                StepUntil(() => GameObject.Find("ModelRoot")!.Transform.ChildCount > 0);
+                Show("dictionary-detail");
+                Host.Tap("WindowArea");
+                Host.Tap("ModelArea");
+                Host.PlayFor(0.8f);
+                Show("dictionary-moving");
+            },
+            () => book = new MonsterBookServer(60));
+        book!.Dispose();
+    }
+
+    [Theory]
+    [InlineData("Japanese", false)]
+    [InlineData("English", true)]
+    public void Status(string language, bool isNight) => Open("PlayerStatus", language, isNight, () =>
+    {
+        Host.PlayFor(2);
+        Show("status");
+        Host.Tap("InputFieldName");
+        Show("status-name");
+        Host.Hit(Key.Escape);
+        Host.Tap("PreviewButton/Button");
+        Host.PlayFor(2);
+        Host.Tap("View");
+        Host.PlayFor(0.5f);
+        Show("status-preview");
+    });
+
+    [Theory]
+    [InlineData("Japanese", false)]
+    [InlineData("English", true)]
+    public void Looks(string language, bool isNight) => Open("SkinSelection", language, isNight, () =>
+    {
+        Host.PlayFor(2);
+        Show("skins");
+        Host.Tap("ListItem 01");
+        Host.Tap("DecideButton");
+        Host.PlayFor(0.5f);
+        Show("skins-color");
+    });
 }

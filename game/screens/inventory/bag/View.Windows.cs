@@ -16,27 +16,27 @@ public sealed partial class View
     private PlayerStatusWindow? m_PlayerStatusWindow;
 
     public void ShowItemUseWindow(ItemWork itemWork, Action onYes, Action onNo) =>
-        ItemWindow.ShowUseItem(itemWork, Texts.Get("SYSTEM_ITEM_USE_COMFIRM", itemWork.name), onYes, onNo, HoldForWindow());
+        ItemWindow.ShowUseItem(itemWork, Texts.Get("SYSTEM_ITEM_USE_COMFIRM", itemWork.name), onYes, onNo, HoldTouches());
 
     public void ShowItemUseToLimitWindow(ItemWork itemWork, Action onYes, Action onNo) =>
-        ItemWindow.ShowUseItemToLimit(itemWork, Texts.Get("SYSTEM_ITEM_USE_COMFIRM_MULTI", itemWork.name, "?"), onYes, onNo, HoldForWindow());
+        ItemWindow.ShowUseItemToLimit(itemWork, Texts.Get("SYSTEM_ITEM_USE_COMFIRM_MULTI", itemWork.name, "?"), onYes, onNo, HoldTouches());
 
     /// <summary>Warns that some of it is in force already.</summary>
     public void ShowEfficancyWarningWindow(ItemWork itemWork, Action onYes, Action onNo)
     {
         string names = string.Join(Texts.Get("SYSTEM_ICON_SIGN_POINT"), Model.GetDuplicationEfficacyNameList(itemWork));
-        Action release = HoldForWindow();
+        Action release = HoldTouches();
         MessageBox.ShowYesNo(
             Texts.Get("ITEM_BOX_EFFICACY_ALREADY", names), Texts.Get("SYSTEM_DIALOG_ATTENTION"), onYes, onNo, _ => release(), MessageBox.WARNING_PARAMETER);
     }
 
-    public void ShowItemDetailWindow(ItemWork itemWork) => ItemDetail.Show(itemWork, null, "", null, HoldForWindow());
+    public void ShowItemDetailWindow(ItemWork itemWork) => ItemDetail.Show(itemWork, null, "", null, HoldTouches());
 
     public void ShowItemEquipWindow(ItemWork itemWork, Action onClickEquip) =>
-        ItemDetail.Show(itemWork, null, Texts.Get("SYSTEM_BUTTON_EQUIP"), onClickEquip, HoldForWindow());
+        ItemDetail.Show(itemWork, null, Texts.Get("SYSTEM_BUTTON_EQUIP"), onClickEquip, HoldTouches());
 
     public void ShowItemSellWindow(ItemWork itemWork, Action onAction) =>
-        ItemDetail.Show(itemWork, null, Texts.Get("SYSTEM_TAB_SELL", itemWork.name), onAction, HoldForWindow());
+        ItemDetail.Show(itemWork, null, Texts.Get("SYSTEM_TAB_SELL", itemWork.name), onAction, HoldTouches());
 
     /// <summary>Not all items have something to say.</summary>
     public void ShowResultUsingItem(ItemWork itemWork, Action onClose)
@@ -92,7 +92,7 @@ public sealed partial class View
 
     private void ShowMessage(string titleId, string message, Action? onClose)
     {
-        Action release = HoldForWindow();
+        Action release = HoldTouches();
         MessageBox.Show(message, Texts.Get(titleId), onClose, _ => release());
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class View
         }
 
         bool mayEquip = GetSlot(go) is null && !m_Model.IsEquipped(item);
-        ItemDetail.Show(item, null, mayEquip ? Texts.Get("SYSTEM_BUTTON_EQUIP_SET") : "", mayEquip ? () => Equip(item) : null, HoldForWindow());
+        ItemDetail.Show(item, null, mayEquip ? Texts.Get("SYSTEM_BUTTON_EQUIP_SET") : "", mayEquip ? () => Equip(item) : null, HoldTouches());
     }
 
     private void Equip(ItemWork item)

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Fwk.Scene;
 
 namespace App.Sequence.PocketRegistration;
@@ -7,10 +6,6 @@ namespace App.Sequence.PocketRegistration;
 public sealed class Main : ScreenMain<View>
 {
     private Model m_Model = null!;
-
-    public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward)
-    {
-    }
 
     /// <summary>Not before: the pockets are made anew by what the server says of them.</summary>
     public override void ConnectFinish(object? response, bool success) => m_Model.Setup();

@@ -110,7 +110,7 @@ public sealed class View : ScreenView, DragAndDropView.IDroppedObject
     {
         if (GetItem(cell) is { } item)
         {
-            ItemDetail.Show(item, null, "", null, HoldForWindow());
+            ItemDetail.Show(item, null, "", null, HoldTouches());
         }
     }
 
@@ -122,7 +122,7 @@ public sealed class View : ScreenView, DragAndDropView.IDroppedObject
         }
 
         SoundSetting.PlaySound(SoundSetting.Type.Decide);
-        Action release = HoldForWindow();
+        Action release = HoldTouches();
         if (m_AutoFull)
         {
             ItemCountChangeWindow.Show(item, release);

@@ -28,7 +28,7 @@ public sealed partial class View
 
     public void ShowConfirmDialog(int cost, Action onClickYes)
     {
-        Action release = HoldForWindow();
+        Action release = HoldTouches();
         MessageBox.ShowYesNo(
             Texts.Get(m_Model.costType == CostType.VMP ? "PLACE_SHOP_EXCHANGE_VMP" : "PLACE_SHOP_EXCHANGE", cost),
             Texts.Get("SYSTEM_DIALOG_INFORMATION"),
@@ -37,9 +37,9 @@ public sealed partial class View
             _ => release());
     }
 
-    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.ItemShop, null, HoldForWindow());
+    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.ItemShop, null, HoldTouches());
 
-    private void OnLongClickListActiveItem(ShopWork shopWork) => ItemDetail.Show(shopWork.itemWork, null, "", null, HoldForWindow());
+    private void OnLongClickListActiveItem(ShopWork shopWork) => ItemDetail.Show(shopWork.itemWork, null, "", null, HoldTouches());
 
     private void SetActiveCostUI(bool value) => Array.ForEach(m_RootCosts, root => root.SetActive(value));
 }

@@ -20,7 +20,7 @@ public sealed partial class View
     /// <summary>What was bought is there.</summary>
     public void ShowConfirmPurchaseWindow(BaseProduct item)
     {
-        Action release = HoldForWindow();
+        Action release = HoldTouches();
         MessageBox.Show(item.purchasedText, Texts.Get("SYSTEM_DIALOG_INFORMATION"), null, _ => release(), MessageBox.FANFARE_PARAMETER);
     }
 
@@ -50,9 +50,9 @@ public sealed partial class View
         }
     }
 
-    public void OnClickSpecifiedCommercialTransactionsLaw() => NoticeWindow.Show("GEM_SHOP_MENU_TOKUSHO", NetworkConfig.GetLawEndpoint(), null, HoldForWindow());
+    public void OnClickSpecifiedCommercialTransactionsLaw() => NoticeWindow.Show("GEM_SHOP_MENU_TOKUSHO", NetworkConfig.GetLawEndpoint(), null, HoldTouches());
 
-    public void OnClickActOnSettlement() => NoticeWindow.Show("GEM_SHOP_MENU_SHIKIN", NetworkConfig.GetSettlementEndpoint(), null, HoldForWindow());
+    public void OnClickActOnSettlement() => NoticeWindow.Show("GEM_SHOP_MENU_SHIKIN", NetworkConfig.GetSettlementEndpoint(), null, HoldTouches());
 
     /// <summary>For a pack the store asks by itself.</summary>
     private void OnClickBuy(BaseProduct item)

@@ -129,7 +129,7 @@ public sealed partial class View : ShopView
         m_TextTitle.RectTransform.OffsetMax = new Vector2(m_TitleEnd - room, m_TextTitle.RectTransform.OffsetMax.Y);
     }
 
-    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldForWindow());
+    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldTouches());
 
     public void OnClickItemGold() => onClickItemGold.Call();
 
@@ -141,7 +141,7 @@ public sealed partial class View : ShopView
 
     private void Show(Layer layer, ShopItemType type)
     {
-        layer.Open(type, HoldForWindow());
+        layer.Open(type, HoldTouches());
         UpdateStatus();
     }
 }
