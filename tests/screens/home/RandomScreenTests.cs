@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Work;
 using Engine;
 using Fwk.Scene;
@@ -7,7 +8,11 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Hands the screens behind the map, one after the other, to somebody who touches anything at any time.</summary>
-public sealed class RandomScreenTests() : LongPlayTest("open a block,,guardian,,,0"), IBrowser
+public sealed class RandomScreenTests() : LongPlayTest(
+    """
+    open a block,,guardian,,,0
+    open a block,,chest,,,100
+    """), IBrowser
 {
     /// <summary>All that the menus lead to.</summary>
     private const string kScreens = "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
@@ -38,6 +43,9 @@ public sealed class RandomScreenTests() : LongPlayTest("open a block,,guardian,,
             Gift.Give(item, 5, StepUntil);
         }
 
+        // Each has a chest: some are in hand, the others on ice.
+        OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots).Take(18));
+        Gift.GiveStones(200, StepUntil);
         GameWork.instance!.SetUpdateRequestOfPlayer();
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);
