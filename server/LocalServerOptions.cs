@@ -27,9 +27,6 @@ public sealed class LocalServerOptions
     /// <summary>Players may give themselves things.</summary>
     public bool IsForDevelopers { get; set; }
 
-    /// <summary>The game has battles: guardians rise, and bosses stand between ranks.</summary>
-    public bool HasFights { get; set; }
-
     /// <summary>Rows like those of Server.csv, such as "open a block,,guardian,,,0", which stand in for them.</summary>
     public string OwnNumbers { get; set; } = "";
 

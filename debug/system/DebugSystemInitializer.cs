@@ -1,9 +1,13 @@
+using System;
 using App.Network;
 using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Core;
+using Fwk.DebugSystem;
 using Fwk.DebugSystem.DebugMenu;
+using FPSGraph = Fwk.DebugSystem.FPSGraph;
+using UIConsole = Fwk.DebugSystem.UIConsole;
 using Fwk.Graphics;
 using Fwk.Scene;
 
@@ -13,6 +17,7 @@ namespace App.General;
 public sealed class DebugSystemInitializer : Component
 {
     private const string kGeneral = "全体";
+    private const string kCanvas = "Canvas";
 
     private static readonly string[] s_SceneNames =
     [
@@ -21,11 +26,21 @@ public sealed class DebugSystemInitializer : Component
     ];
 
     [Authored] private GameObject m_DebugMenuPrefab = null!;
+    [Authored] private GameObject m_ConsolePrefab = null!;
+    [Authored] private GameObject m_GraphPrefab = null!;
+    [Authored] private GameObject m_CanvasCheckerPrefab = null!;
 
     /// <summary>The menu stays for the rest of the run.</summary>
     public void CreateDebugMenu()
     {
-        Manager menu = Utilities.Instantiate(m_DebugMenuPrefab, UIRoot.instance!.FindRoot(UIRoot.System)!.Transform)!.GetComponentInChildren<Manager>()!;
+        Transform root = UIRoot.instance!.FindRoot(UIRoot.System)!.Transform;
+        Manager menu = Utilities.Instantiate(m_DebugMenuPrefab, root)!.GetComponentInChildren<Manager>()!;
+        UIConsole.Manager console = Utilities.Instantiate<UIConsole.Manager>(m_ConsolePrefab, root)!;
+        menu.AddToggle(kGeneral, "Console", console.SetDisplay, false, initialCall: true);
+        FPSGraph.Manager graph = Utilities.Instantiate<FPSGraph.Manager>(m_GraphPrefab, root)!;
+        menu.AddToggle(kGeneral, "FPS Counter", graph.SetDisplayFPSCounter, false, initialCall: true);
+        menu.AddToggle(kGeneral, "FPS Graph", graph.SetDisplayFPSGraph, false, initialCall: true);
+        menu.AddToggle(kGeneral, "Memory", graph.GameObject.GetComponentInChildren<FPSGraph.Memory>(includeInactive: true)!.SetDisplay, false, initialCall: true);
         RootListGroup scenes = menu.AddListGroup(kGeneral, "Scene List", 512, 320, 64);
         foreach (string name in s_SceneNames)
         {
@@ -41,6 +56,26 @@ public sealed class DebugSystemInitializer : Component
         menu.AddButton(kGeneral, "塗りWeb(外部)", () => EngineHost.Current.Devices.Browser.Open(NetworkConfig.GetPaintWebEndpoint()));
         menu.AddSpace(kGeneral, 32);
         menu.AddButton(kGeneral, "コピーPlayerID", () => Clipboard.SetText(UserData.instance.playerId));
+        menu.AddToggle(kCanvas, "CanvasChecker", SetCanvasChecker, false, initialCall: false);
+        CaptureScreenshot screenshot = CreateCaptureScreenshot();
+        menu.AddButton(kCanvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));
+        PurchasePage.AddPurchaseDebugMenu(menu);
+    }
+
+    /// <summary>Writes pictures of the screen, from any scene.</summary>
+    private static CaptureScreenshot CreateCaptureScreenshot()
+    {
+        GameObject camera = new("CaptureScreenshot");
+        camera.AddComponent<StaticObject>();
+        return camera.AddComponent<CaptureScreenshot>();
+    }
+
+    /// <summary>Makes it the first time.</summary>
+    private void SetCanvasChecker(bool value)
+    {
+        Transform root = UIRoot.instance!.FindRoot(UIRoot.System)!.Transform;
+        CanvasChecker checker = root.GameObject.GetComponentInChildren<CanvasChecker>(includeInactive: true) ?? Utilities.Instantiate<CanvasChecker>(m_CanvasCheckerPrefab, root)!;
+        checker.GameObject.SetActive(value);
     }
 
     protected override void OnStart()

@@ -24,7 +24,6 @@ internal sealed class Services(LocalServerOptions options) : IDisposable
 
     public Rulebook Rules { get; } = new(options.TablesFolder, options.Clock.LocalTimeZone)
     {
-        HasFights = options.HasFights,
         Numbers = new Numbers(options.OwnNumbers),
     };
 

@@ -43,7 +43,7 @@ public static class Encounters
 
         int level = Strength.Level(turn).Lv;
         monsterDataRecord? strongest = Common(turn).Where(monster => monster.LvGuardian <= level).MaxBy(monster => monster.LvGuardian);
-        return turn.Rules.HasFights && strongest is not null && turn.IsLucky(turn.Numbers.Percent("open a block", "guardian"))
+        return strongest is not null && turn.IsLucky(turn.Numbers.Percent("open a block", "guardian"))
             ? Tell(lot.Id, Place(turn, lot.Id, strongest, isGuardian: true)) : null;
     }
 
@@ -74,7 +74,7 @@ public static class Encounters
         Player player = turn.Player;
         int kind = turn.Tables.Ranks.Where(rank => rank.PopBoss != 0 && rank.RankExp <= player.RankPoints).Select(rank => rank.PopBoss)
             .FirstOrDefault(boss => player.Monsters.GetValueOrDefault(boss) is not { Wins: > 0 });
-        if (!turn.Rules.HasFights || kind == 0 || player.Bosses.Count > 0)
+        if (kind == 0 || player.Bosses.Count > 0)
         {
             return null;
         }

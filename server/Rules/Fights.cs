@@ -11,7 +11,7 @@ public static class Fights
 {
     public static Fight Start(Turn turn, Wire.Battle.Starting wish)
     {
-        Meeting? meeting = turn.Rules.HasFights ? Encounters.ByTicket(turn, wish.blockId, wish.ticket) : null;
+        Meeting? meeting = Encounters.ByTicket(turn, wish.blockId, wish.ticket);
         return meeting is null ? throw new Refusal(Code.EncounterGone) : Begin(turn, new Fight
         {
             Id = turn.NewId(),
@@ -24,7 +24,7 @@ public static class Fights
 
     public static Fight Start(Turn turn, Wire.RankBossBattle.Starting wish)
     {
-        RankBoss? boss = turn.Rules.HasFights ? turn.Player.Bosses.Find(boss => boss.Id == wish.playerRankBossMonsterId) : null;
+        RankBoss? boss = turn.Player.Bosses.Find(boss => boss.Id == wish.playerRankBossMonsterId);
         return Begin(turn, boss is null ? throw new Refusal(Code.EncounterGone) : new Fight { Id = turn.NewId(), Monster = boss.Monster, Boss = boss.Id });
     }
 

@@ -17,9 +17,6 @@ public sealed class Rulebook(string tablesFolder, TimeZoneInfo? zone = null)
 
     public Atlas Atlas => field ??= new Atlas(Country, new Names(Country));
 
-    /// <summary>Until the game has battles no guardian rises, no boss holds rank points back, and nobody can be fought.</summary>
-    public bool HasFights { get; init; }
-
     /// <summary>Days begin at four in the morning, before the first walk. They are counted from 1970.</summary>
     public int DayOf(int time)
     {

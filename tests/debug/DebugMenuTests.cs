@@ -62,7 +62,7 @@ public sealed class DebugMenuTests : ToolsTest
         Menu.Remove("Page");
         Host.Tap("NextButton");
         Host.FindShown("Scene List");
-        Host.Tap("CloseButton");
+        Host.Tap("MenuCloseButton");
         StepUntil(() => Menu.phase == Manager.Phase.StandbyClose);
         Assert.Null(GameObject.Find("Scene List"));
     }

@@ -37,6 +37,11 @@ internal static class Legibility
 
             foreach ((Text other, Vector2 otherMin, Vector2 otherMax) in seen)
             {
+                if (IsSameLabel(text, other))
+                {
+                    continue;
+                }
+
                 if (min.X < otherMax.X && otherMin.X < max.X && min.Y < otherMax.Y && otherMin.Y < max.Y)
                 {
                     yield return $"{name} lies over {other.GameObject.Path} '{other.Content}'";
@@ -47,7 +52,11 @@ internal static class Legibility
         }
     }
 
-    /// <summary>The part of the screen that a text's letters cover, without the air between lines.</summary>
+    /// <summary>What is on covers what the toggle shows while it is off.</summary>
+    private static bool IsSameLabel(Text text, Text other) =>
+        text.Content == other.Content && text.GameObject.GetComponentInParent<Toggle>() is { IsOn: true } toggle && other.Transform.IsChildOf(toggle.Transform);
+
+    /// <summary>The part of the screen that a text's letters cover, without the air between lines. Nothing, where a list cuts them off.</summary>
     private static (Vector2 Min, Vector2 Max) FindLetters(Text text)
     {
         Rect rect = text.RectTransform.Rect;
@@ -59,6 +68,13 @@ internal static class Legibility
             float air = line.Height * 0.15f;
             return new[] { new Vector2(line.Left, line.Top - air), new Vector2(line.Left + line.Width, line.Top - line.Height + air) };
         }).Select(point => CanvasPlane.WorldToScreen(text.RectTransform.TransformPoint(new Vector3(corner + point, 0)), camera))];
-        return (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        (Vector2 min, Vector2 max) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        if (text.GameObject.GetComponentInParent<Mask>()?.Transform is RectTransform list)
+        {
+            min = Vector2.Max(min, CanvasPlane.WorldToScreen(list.TransformPoint(new Vector3(list.Rect.Min, 0)), camera));
+            max = Vector2.Min(max, CanvasPlane.WorldToScreen(list.TransformPoint(new Vector3(list.Rect.Max, 0)), camera));
+        }
+
+        return (min, max);
     }
 }

@@ -1,6 +1,4 @@
 using System.Collections.Generic;
-using System.Linq;
-using System.Numerics;
 using App.General;
 using App.Work;
 using Fwk.Math;
@@ -10,7 +8,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>The game is closed in the middle of a fight, and started again.</summary>
-public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
+public sealed class CutOffFightTests : FightTest
 {
     [Fact]
     public void ItsMonsterStandsOnTheMapAgain()
@@ -35,7 +33,7 @@ public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
             }
 
             model ??= SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Startup.Model>();
-            return Screen == "Home";
+            return Screen == "Battle";
         });
         Dictionary<string, object?> fight = model!.parameters!;
         Assert.Equal(12, fight.Count);
@@ -43,27 +41,5 @@ public sealed class CutOffFightTests() : ServedGameTest(hasFights: true)
         Assert.True((int)fight["MonsterCurrentHp"]! > 0);
         Assert.Equal(monster, GameWork.instance!.GetMonsterWork((string)fight["Ticket"]!)?.monsterId);
         Assert.Empty(Errors);
-    }
-
-    /// <summary>The first block that a player opens has somebody on it.</summary>
-    private MonsterWork OpenBlocksUntilSomebodyIsThere()
-    {
-        Vector2[] places = [new(0.22f, 0.45f), new(0.78f, 0.25f), new(0.78f, 0.45f)];
-        int touch = 0;
-        MonsterWork? met = null;
-        StepUntil(() =>
-        {
-            if (!StartPlayer.Touch(Host))
-            {
-                Host.Input.Press(0, Host.Screen.Size * places[touch++ % places.Length]);
-                Step(2);
-                Host.Release();
-            }
-
-            Step(30);
-            met = GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => monster.cityBlockUniqId.Length > 0);
-            return met is not null;
-        });
-        return met!;
     }
 }

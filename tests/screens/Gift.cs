@@ -1,26 +1,25 @@
 using System;
-using App.Network;
 using App.Network.Entity.Debug;
-using App.Network.Service;
+using App.Network.Service.Debug;
 
 namespace Tests;
 
-/// <summary>Something out of nothing, from a server for developers.</summary>
-internal sealed class Gift(string kind) : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/debug/" + kind)
+/// <summary>Gives the player things, by a server for developers.</summary>
+internal static class Gift
 {
     /// <summary>Plays on until the player has it.</summary>
-    public static void Give(int id, int count, Action<Func<bool>> stepUntil) => Give("addItem", new ItemAdding { id = id, count = count }, stepUntil);
-
-    /// <summary>The same with walk stones.</summary>
-    public static void GiveStones(int count, Action<Func<bool>> stepUntil) => Give("addFreeWalkStone", new FreeWalkStone { freeWalkStoneCount = count }, stepUntil);
-
-    private static void Give<T>(string kind, T gift, Action<Func<bool>> stepUntil)
-        where T : class
+    public static void Give(int id, int count, Action<Func<bool>> stepUntil)
     {
         bool isGiven = false;
-        Gift request = new(kind);
-        request.Begin();
-        request.PostJson(gift, request.Nothing(() => isGiven = true), null);
+        new DebugAddItem().Post(id, count, () => isGiven = true);
+        stepUntil(() => isGiven);
+    }
+
+    /// <inheritdoc cref="Give"/>
+    public static void GiveStones(int count, Action<Func<bool>> stepUntil)
+    {
+        bool isGiven = false;
+        new DebugAddFreeWalkStone().Post(new FreeWalkStone { freeWalkStoneCount = count }, _ => isGiven = true);
         stepUntil(() => isGiven);
     }
 }

@@ -18,6 +18,13 @@ internal static class OpenedBlocks
     public static IEnumerable<Lot[]> Neighborhoods => Life.Rules.Country.Sections.Near(new Box(Country.Start, Country.Start).Grown(800))
         .Select(Life.Rules.Atlas.LotsOf).Where(lots => lots.Length > 0).OrderBy(lots => lots.Min(lot => lot.DistanceTo(Country.Start)));
 
+    /// <summary>So many shops of a kind, as near to the start as there are.</summary>
+    public static Lot[] FindShops(PlaceKind kind, int count) =>
+    [
+        .. Life.Rules.Country.Sections.Near(new Box(Country.Start, Country.Start).Grown(4000)).SelectMany(Life.Rules.Atlas.LotsOf)
+            .Where(lot => lot.Shop == kind).OrderBy(lot => lot.DistanceTo(Country.Start)).Take(count),
+    ];
+
     public static void Open(IEnumerable<Lot> lots)
     {
         using HttpClient client = new();

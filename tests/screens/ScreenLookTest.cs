@@ -82,6 +82,18 @@ public abstract class ScreenLookTest : WindowTest
         m_Faults.AddRange(Legibility.FindFaults(Host, [top]).Select(fault => $"{m_Language} {name}: {fault}"));
     }
 
+    protected override void StepUntil(Func<bool> condition)
+    {
+        try
+        {
+            base.StepUntil(condition);
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"Still at {SequenceManager.instance?.sequenceName}. Errors: {string.Join("; ", Errors)}");
+        }
+    }
+
     private static bool IsLoading() => MeshBuilderDirector.instance is { isBusy: true }
         || ConnectionManager.instance!.GameObject.GetComponentsInChildren<Connector>().Exists(static connector => connector.connecting);
 }

@@ -8,10 +8,10 @@ namespace Tests;
 /// <summary>Base of tests that play the real game against the local server.</summary>
 public abstract class ServedGameTest : GameTest, IDisposable
 {
+    /// <summary>No guardian stands in the player's way.</summary>
     /// <param name="isForDevelopers">The player can be given things.</param>
-    /// <param name="hasFights">The servers let the player fight, whatever the game can show.</param>
-    protected ServedGameTest(bool isForDevelopers = false, bool hasFights = false)
-        : this(new LocalServerOptions { IsForDevelopers = isForDevelopers, HasFights = hasFights })
+    protected ServedGameTest(bool isForDevelopers = false)
+        : this(new LocalServerOptions { IsForDevelopers = isForDevelopers, OwnNumbers = "open a block,,guardian,,,0" })
     {
     }
 

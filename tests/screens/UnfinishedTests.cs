@@ -13,11 +13,11 @@ public sealed class UnfinishedTests : GameTest
     {
         StartGame();
         WaitFor("ButtonInquiry");
-        Open("OptionSetting", false);
+        Open("PackedFileTest", false);
         Open("Notice", true);
 
         GoBack(byKey);
-        Assert.Equal("OptionSetting", SequenceManager.instance!.sequenceName);
+        Assert.Equal("PackedFileTest", SequenceManager.instance!.sequenceName);
 
         // Nothing is stacked any more.
         GoBack(byKey);

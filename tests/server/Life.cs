@@ -11,7 +11,7 @@ namespace Tests.Servers;
 /// <summary>Plays a player's days by the rules alone: walks, opens what the circle touches, fights who stands there, empties chests and claims rewards.</summary>
 internal sealed class Life
 {
-    public static readonly Rulebook Rules = new(System.IO.Path.Combine(AppContext.BaseDirectory, "tables")) { HasFights = true };
+    public static readonly Rulebook Rules = new(System.IO.Path.Combine(AppContext.BaseDirectory, "tables"));
 
     private const int MetresAMinute = 80;
     private const int RestAfterAFight = 150;

@@ -37,6 +37,8 @@ public sealed class ResidentObject : SingletonBehaviour<ResidentObject>
     /// <summary>Nothing until it is decoded, and when it can't be.</summary>
     public ContentEntity? playerActionDataContent { get; private set; }
 
+    public bool isLoadingPlayerActionData => m_PlayerActionDataCoroutine is not null;
+
     /// <summary>Begins to decode the player's actions. What was decoded before stays until then.</summary>
     public void InitializeObject()
     {

@@ -44,7 +44,7 @@ public sealed partial class CityBlockManager
         {
             manager.m_IsVisitAccepted = true;
             manager.SetState(ToResult(answer), false);
-            TapResults.SetBadgeCount(answer.badge);
+            TapResults.SetBadgeCount(answer.badge?.count);
         }
     }
 

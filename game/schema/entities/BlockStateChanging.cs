@@ -11,18 +11,7 @@ public class BlockPercentResult
 }
 
 /// <summary>The player's numbers after a change of blocks.</summary>
-public class PlayerUpdates
-{
-    public int hp;
-    public int mp;
-    public int gold;
-    public int vmp;
-    public string rankExp = string.Empty;
-    public string pendingRankExp = string.Empty;
-    public int lvExp;
-    public string maxBlockArea = string.Empty;
-    public string totalBlockArea = string.Empty;
-}
+public class PlayerUpdates : Battle.PlayerUpdates;
 
 /// <summary>The badges after a change of blocks.</summary>
 public class BadgeResult

@@ -29,7 +29,13 @@ public abstract class EfficacyWork
         upIconId = define.efficacyUpSpriteIndex;
     }
 
-    public int iconId => value > 0 || coefficient > 0f ? upIconId : downIconId;
+    public int iconId => isMerit ? upIconId : downIconId;
+
+    /// <summary>Helps whom it acts on.</summary>
+    public bool isMerit => value > 0 || coefficient > 0f;
+
+    /// <summary>Harms whom it acts on.</summary>
+    public bool isDemerit => value < 0 || coefficient < 0f;
 
     /// <summary>An <see cref="EfficacyTargetType"/>.</summary>
     public virtual int targetId => EfficacyTargetType.Myself;

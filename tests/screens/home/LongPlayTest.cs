@@ -39,7 +39,7 @@ public abstract class LongPlayTest : ServedGameTest
     }
 
     private LongPlayTest(string numbers, FrameClock clock)
-        : base(new LocalServerOptions { Clock = clock, Seed = 1, IsForDevelopers = true, HasFights = true, OwnNumbers = numbers })
+        : base(new LocalServerOptions { Clock = clock, Seed = 1, IsForDevelopers = true, OwnNumbers = numbers })
     {
         clock.Host = Host;
         Host.Logged += OnLogged;

@@ -6,16 +6,19 @@ using App.Data;
 using App.Field.Effects;
 using App.Field.Objects;
 using App.General;
+using App.Network.Entity.Badge;
 using App.Network.Entity.BlockState;
+using App.Network.Entity.FieldEfficacy;
 using App.Network.Entity.Reward;
 using App.Sound;
 using App.UI;
 using App.Work;
+using PlayerUpdates = App.Network.Entity.RankBossBattle.PlayerUpdates;
 using RankBossMonsterResult = App.Network.Entity.RankBossMonster.RankBossMonsterResult;
 
 namespace App.Field.Maps;
 
-/// <summary>What changing blocks has cost and brought the player: the game's state takes it over, lines and effects tell of it.</summary>
+/// <summary>What changing blocks has cost and brought the player: the game's state takes it over, lines and effects tell of it. A fight brings much of the same.</summary>
 internal static class TapResults
 {
     private const int kSectionLevel = 2;
@@ -25,22 +28,14 @@ internal static class TapResults
     /// <summary>What doesn't belong to a single block.</summary>
     public static void SetPlayer(StateChangingsResponse answer)
     {
-        SetBadgeCount(answer.badge);
+        SetBadgeCount(answer.badge?.count);
         if (answer.blockBonus is { } bonus)
         {
             Game.SetBlockBonusInformation(bonus.blockId, bonus.blockName, bonus.bonusVmp, bonus.bonusGold, bonus.bonusLvExp);
         }
 
-        if (answer.playerUpdates is { } updates && Game.playerWork is { } player)
-        {
-            SetPlayerUpdates(player, updates, answer);
-        }
-
-        if (answer.poppedBoss is { } boss)
-        {
-            SetPoppedBoss(boss);
-        }
-
+        SetPlayerUpdates(answer.playerUpdates, answer.fieldEfficacies, answer.rankUpRange, answer.lvUp);
+        SetPoppedBoss(answer.poppedBoss);
         if (answer.walkStone is { } walkStone)
         {
             Game.ReflectWalkStone(walkStone);
@@ -84,9 +79,9 @@ internal static class TapResults
         }
     }
 
-    public static void SetBadgeCount(BadgeResult? badge)
+    public static void SetBadgeCount(BadgeCountResult? badge)
     {
-        if (badge?.count is { } count)
+        if (badge is { } count)
         {
             Game.ReflectBadgeCount(count.presentBox, count.challengeQuest + count.eventQuest + count.dailyQuest, count.treasureBox);
         }
@@ -112,20 +107,33 @@ internal static class TapResults
         }
     }
 
-    private static void SetPlayerUpdates(PlayerWork player, PlayerUpdates updates, StateChangingsResponse answer)
+    /// <summary>What has become of the player, and of what is in force on the map.</summary>
+    public static void SetPlayerUpdates(PlayerUpdates? updates, FieldEfficacy[] fieldEfficacies)
     {
-        (int oldRank, long oldRankExp) = (player.rank, player.rankExp);
-        long rankExp = ToInt64(updates.rankExp, player.rankExp);
-        long pendingRankExp = ToInt64(updates.pendingRankExp, player.pendingRankExp);
-        player.currentHp = updates.hp;
-        player.currentMp = updates.mp;
-        player.SetRankExp(rankExp, pendingRankExp);
-        Game.gold = updates.gold;
-        Game.vmp = updates.vmp;
-        Game.ReflectFieldEfficacies(answer.fieldEfficacies);
+        if (updates is not null && Game.playerWork is { } player)
+        {
+            player.currentHp = updates.hp;
+            player.currentMp = updates.mp;
+            player.SetRankExp(ToInt64(updates.rankExp, player.rankExp), ToInt64(updates.pendingRankExp, player.pendingRankExp));
+            Game.gold = updates.gold;
+            Game.vmp = updates.vmp;
+            Game.ReflectFieldEfficacies(fieldEfficacies);
+        }
+    }
 
-        RankUpReward[] rewards = answer.rankUpRange ?? [];
-        Game.SetRankupInformation(oldRank, player.rank, oldRankExp, rankExp, pendingRankExp, rewards.Length > 0);
+    /// <summary>The same where it can bring ranks and a level, which are told later.</summary>
+    public static void SetPlayerUpdates(PlayerUpdates? updates, FieldEfficacy[] fieldEfficacies, RankUpReward[]? rankUpRange, bool lvUp)
+    {
+        if (updates is null || Game.playerWork is not { } player)
+        {
+            return;
+        }
+
+        (int oldRank, long oldRankExp) = (player.rank, player.rankExp);
+        SetPlayerUpdates(updates, fieldEfficacies);
+
+        RankUpReward[] rewards = rankUpRange ?? [];
+        Game.SetRankupInformation(oldRank, player.rank, oldRankExp, player.rankExp, player.pendingRankExp, rewards.Length > 0);
         foreach (RankUpReward reward in rewards)
         {
             if (reward.item is { } item)
@@ -136,20 +144,20 @@ internal static class TapResults
 
         // The notice of a new level begins with the one that the player had.
         int oldLvExp = Math.Min(player.lvExp, updates.lvExp - rewards.Sum(static reward => reward.lvExp));
-        Game.SetPlayerLvExp(updates.lvExp, answer.lvUp);
-        Game.SetLvupInformation(oldLvExp, updates.lvExp, answer.lvUp);
+        Game.SetPlayerLvExp(updates.lvExp, lvUp);
+        Game.SetLvupInformation(oldLvExp, updates.lvExp, lvUp);
     }
 
-    private static long ToInt64(string? text, long current) =>
-        long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : current;
-
-    private static void SetPoppedBoss(RankBossMonsterResult boss)
+    public static void SetPoppedBoss(RankBossMonsterResult? boss)
     {
-        if (RankBossMonsterEncounter.instance?.AddRankBossMonsterSortWork(boss, true) == true)
+        if (boss is not null && RankBossMonsterEncounter.instance?.AddRankBossMonsterSortWork(boss, true) == true)
         {
             Game.SetRankBossAppearInformation();
         }
     }
+
+    private static long ToInt64(string? text, long current) =>
+        long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : current;
 
     private static void SetPlace(PlaceFunction placeFunction, bool placeLvUp)
     {

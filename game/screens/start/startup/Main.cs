@@ -8,8 +8,6 @@ namespace App.Sequence.Startup;
 /// <summary>Brings a player back onto the map, or into the battle that was cut off. It has no view: the map shows all of it.</summary>
 public sealed class Main : SequenceBase
 {
-    private const string kBattlePath = "Prefabs/Sequence/Battle/Main";
-
     private Model m_Model = null!;
     private Controller m_Controller = null!;
     private bool m_Initialized;
@@ -45,14 +43,9 @@ public sealed class Main : SequenceBase
         {
             SequenceManager.instance?.RequestChange("Home", false);
         }
-        else if (EngineHost.Current.Content.Contains<GameObject>(kBattlePath))
-        {
-            SequenceManager.instance?.RequestChange("Battle", m_Model.parameters, false);
-        }
         else
         {
-            Log.Info($"A battle against monster {m_Model.monsterId} was cut off; without a battle screen the way leads to the map.");
-            SequenceManager.instance?.RequestChange("Home", false);
+            SequenceManager.instance?.RequestChange("Battle", m_Model.parameters, false);
         }
     }
 }

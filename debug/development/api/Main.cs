@@ -1,0 +1,13 @@
+namespace App.Sequence.Development.ApiTest;
+
+/// <summary>Sends what the game can ask of its servers, so that a developer sees it arrive.</summary>
+public sealed class Main : ScreenMain<View>
+{
+    protected override void Setup(View view)
+    {
+        Controller controller = GetComponent<Controller>()!;
+        view.onClickBack = Back;
+        view.Setup(controller.tests, controller.Begin);
+        controller.Setup();
+    }
+}

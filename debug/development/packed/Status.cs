@@ -1,0 +1,11 @@
+namespace App.Sequence.Development.PackedFileTest;
+
+/// <summary>How far the sound archives are.</summary>
+public enum Status
+{
+    NONE,
+    INSTALLING,
+    COMPLETE,
+    UNINSTALLING,
+    REMOVED,
+}

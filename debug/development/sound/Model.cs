@@ -1,0 +1,158 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using App.Data;
+using App.Sound;
+using Engine;
+using Fwk.Audio;
+
+namespace App.Sequence.Development.SoundTest;
+
+/// <summary>Plays cues: like the game, any number at once; or solo, where one is followed to its end.</summary>
+public sealed class Model : Component
+{
+    private IKitAudioHandle? m_CurrentAudioHandle;
+
+    public enum State
+    {
+        PLAY,
+        PAUSE,
+        STOP,
+    }
+
+    /// <summary>A cue that played solo has ended by itself.</summary>
+    public event Action? onAutoStopped;
+
+    /// <summary>All cues, in the table's order.</summary>
+    public IReadOnlyList<App.Data.Sound> soundList { get; private set; } = [];
+
+    public App.Data.Sound? currentSound { get; private set; }
+
+    public State state { get; private set; } = State.STOP;
+
+    public bool isSolo { get; private set; }
+
+    public void SetCurrentSound(App.Data.Sound sound)
+    {
+        currentSound = sound;
+        if (isSolo)
+        {
+            Stop();
+        }
+
+        Play();
+    }
+
+    public void Play()
+    {
+        if (currentSound is null)
+        {
+            return;
+        }
+
+        if (state == State.PAUSE)
+        {
+            Pause(false);
+        }
+        else
+        {
+            if (isSolo)
+            {
+                m_CurrentAudioHandle?.Stop();
+            }
+
+            m_CurrentAudioHandle = SoundManager.instance.Play(currentSound.id);
+        }
+
+        state = State.PLAY;
+    }
+
+    public void Pause()
+    {
+        if (state == State.PLAY)
+        {
+            Pause(true);
+            state = State.PAUSE;
+        }
+    }
+
+    public void Stop()
+    {
+        if (isSolo)
+        {
+            IKitAudioHandle? playing = m_CurrentAudioHandle;
+            m_CurrentAudioHandle = null;
+            playing?.Stop();
+        }
+        else
+        {
+            SoundManager.instance.Stop();
+        }
+
+        state = State.STOP;
+    }
+
+    public void Next() => Turn(1);
+
+    public void Prev() => Turn(-1);
+
+    /// <summary>What plays in the one way ends before the other begins.</summary>
+    public void ChangeSolo(bool value)
+    {
+        if (isSolo != value)
+        {
+            Stop();
+            isSolo = value;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        soundList = [.. Database.instance?.soundDictionary?.Values ?? Enumerable.Empty<App.Data.Sound>()];
+        SoundManager.instance.Stop();
+        KitAudioManager.instance!.onAudioStopped += OnAudioStopped;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (KitAudioManager.instance is { } manager)
+        {
+            manager.onAudioStopped -= OnAudioStopped;
+        }
+    }
+
+    private void OnAudioStopped(KitAudioHandle handle)
+    {
+        if (isSolo && ReferenceEquals(handle, m_CurrentAudioHandle))
+        {
+            m_CurrentAudioHandle = null;
+            state = State.STOP;
+            onAutoStopped?.Invoke();
+        }
+    }
+
+    private void Pause(bool value)
+    {
+        if (!isSolo)
+        {
+            SoundManager.instance.Pause(value);
+        }
+        else if (value)
+        {
+            m_CurrentAudioHandle?.Pause();
+        }
+        else
+        {
+            m_CurrentAudioHandle?.Resume();
+        }
+    }
+
+    private void Turn(int step)
+    {
+        int index = soundList.ToList().FindIndex(sound => sound == currentSound);
+        if (index >= 0)
+        {
+            SetCurrentSound(soundList[(index + step + soundList.Count) % soundList.Count]);
+        }
+    }
+}

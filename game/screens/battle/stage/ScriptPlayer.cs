@@ -1,0 +1,37 @@
+using System;
+using Engine;
+using Fwk.Core;
+
+namespace App.Sequence.Battle;
+
+/// <summary>Plays one side's actions and tells of each one's end. An action that its script lacks is over after a moment: no fight waits for it.</summary>
+internal sealed class ScriptPlayer(ActionData.Player player)
+{
+    /// <summary>Seconds that an unknown action takes.</summary>
+    private const float kMoment = 1;
+
+    private Action? m_OnFinish;
+    private float m_RemainTime;
+
+    /// <summary>The one that was begun last.</summary>
+    public string actionName { get; private set; } = "";
+
+    public bool pause { set => player.pause = value; }
+
+    public void Play(string name, Action onFinish)
+    {
+        actionName = name;
+        player.onFinish = m_OnFinish = onFinish;
+        player.Play(name);
+        m_RemainTime = player.Enabled ? 0 : kMoment;
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        if (m_RemainTime > 0 && !player.pause && (m_RemainTime -= Time.Delta) <= 0)
+        {
+            m_OnFinish.Call();
+        }
+    }
+}

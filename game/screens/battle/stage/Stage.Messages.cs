@@ -1,0 +1,52 @@
+using System;
+using System.Collections.Generic;
+using Engine;
+using Fwk.Core;
+
+namespace App.Sequence.Battle;
+
+// What is said in a fight, one after the other.
+public sealed partial class Stage
+{
+    /// <summary>Seconds for each.</summary>
+    [Authored] private float m_MessageShowTime;
+
+    private readonly Queue<MessagePack> m_MessagePackQueue = new(8);
+    private Action? m_MessageFinishListener;
+    private bool m_IsMessageOpen;
+
+    public void AddMessage(string message) => m_MessagePackQueue.Enqueue(new MessagePack(message, "", ""));
+
+    /// <summary>Calls once when all has been said.</summary>
+    public void AddListenerOfMessageFinish(Action call) => m_MessageFinishListener += call;
+
+    /// <returns>There is something to say.</returns>
+    private bool AddMessage(string message, IUnit attacker, IUnit target)
+    {
+        if (message.Length > 0)
+        {
+            m_MessagePackQueue.Enqueue(new MessagePack(message, attacker.actorWork.name, target.actorWork.name));
+        }
+
+        return message.Length > 0;
+    }
+
+    private void ShowMessages()
+    {
+        if (m_IsMessageOpen)
+        {
+            return;
+        }
+
+        if (m_MessagePackQueue.Count > 0)
+        {
+            m_IsMessageOpen = true;
+            m_View.ShowMessage(m_MessagePackQueue, m_MessageShowTime, () => m_IsMessageOpen = false, result == Result.Win);
+        }
+        else if (m_MessageFinishListener is { } listener)
+        {
+            m_MessageFinishListener = null;
+            listener.Call();
+        }
+    }
+}

@@ -1,0 +1,296 @@
+using System.Collections;
+using App.Work;
+using Engine;
+
+namespace App.Sequence.Battle;
+
+// Who strikes when. The player does whenever he may. The monster counts how often it has idled since he did, and strikes when that is enough.
+public sealed partial class Stage
+{
+    private const string ActionNameOfBadCondition = "BADCONDITION";
+    private const string ActionNameOfDamage = "DAMAGE";
+    private const string ActionNameOfDeath = "DEATH";
+
+    /// <summary>Seconds until a monster that was shaken off shows it.</summary>
+    private const float kForceKillDelay = 1;
+
+    private bool m_PlayerActionFinished = true;
+    private bool m_MonsterActionFinished = true;
+    private bool m_ForceKill;
+
+    /// <summary>The monster counts.</summary>
+    private bool m_IsActiveTime;
+
+    /// <summary>The shot that is under way, or was the last, is the monster's.</summary>
+    private bool m_IsMonsterTurn;
+    private PauseFlag m_PauseFlag;
+    private Phase m_Phase;
+
+    /// <summary>How the fight has ended, if it has.</summary>
+    public Result result { get; private set; }
+
+    /// <summary>A shot is under way.</summary>
+    public bool isPlaying => !m_PlayerActionFinished || !m_MonsterActionFinished;
+
+    private string idleActionName => monsterUnit.isBadCondition ? ActionNameOfBadCondition : monsterUnit.idleMotionIndex == 2 ? "BATTLE_IDLE_2" : "BATTLE_IDLE";
+
+    public void StartBattle()
+    {
+        m_View.Open();
+        PlayIdle();
+        m_InputEnable = true;
+        CreateEffectOfAbnormal(playerUnit, playerUnit.actorWork.abnormalWork.flag);
+        if (monsterUnit.CheckAbnormalChanged(out AbnormalFlag flag, out _))
+        {
+            CreateEffectOfAbnormal(monsterUnit, flag);
+        }
+
+        RefreshView();
+
+        // Nobody could wake the other.
+        m_IsActiveTime = monsterUnit.isBadCondition && !playerUnit.canAction;
+        if (m_Model.continueStart)
+        {
+            m_View.DeactivateView();
+            DeactivatePlayerAction();
+        }
+        else
+        {
+            m_View.ActivateView();
+            ActivatePlayerAction();
+            m_Phase = Phase.AcceptingShot;
+        }
+    }
+
+    /// <summary>The player has got up again.</summary>
+    public void ResetResult()
+    {
+        (m_InputEnable, m_IsActiveTime) = (true, false);
+        m_EffectWork.DestroyEffectOfAbnormal(true);
+        m_EffectWork.CreateEffectOfContinue();
+        (m_Phase, result) = (Phase.AcceptingShot, Result.None);
+        ActivatePlayerAction();
+    }
+
+    /// <summary>The player runs away: nobody strikes any more.</summary>
+    public void Escape()
+    {
+        DeactivatePlayerAction();
+        m_Phase = Phase.None;
+        SetEscapePause(true);
+    }
+
+    public void SetEscapePause(bool pause) => SetPause(PauseFlag.EscapeMenu, pause);
+
+    /// <summary>The phone was turned over, and a weak monster falls off the earth. Heard in every frame of that, it acts once.</summary>
+    public void SetForceKill(bool leftDirection)
+    {
+        if (m_ForceKill || m_IsActiveTime || m_Phase != Phase.AcceptingShot || m_PauseFlag != PauseFlag.None || !m_Model.forceKillEnabled)
+        {
+            return;
+        }
+
+        m_ForceKill = true;
+        BeginShot(isMonster: false);
+        m_View.DeactivateView();
+        m_PlayerActionFinished = true;
+        monsterUnit.ForceKill();
+        m_EffectWork.DestroyEffectOfAbnormal(monsterUnit.abnormalWorkIndex, true);
+        SoundWork.PlaySoundOfForceKill();
+        StartRoutine(FallLater());
+    }
+
+    private IEnumerator FallLater()
+    {
+        yield return Wait.Seconds(kForceKillDelay);
+        m_MonsterActions.Play(ActionNameOfDamage, Fall);
+    }
+
+    private void BeginShot(bool isMonster)
+    {
+        DeactivatePlayerAction();
+        m_PlayerActionFinished = m_MonsterActionFinished = false;
+        m_IsMonsterTurn = isMonster;
+        m_Phase = Phase.UpdateShot;
+    }
+
+    private void BeginShotPlayer()
+    {
+        BeginShot(isMonster: false);
+        playerUnit.GetShot(out string actionId, out string commandName);
+        playerUnit.ConsumeMp();
+        m_View.SetPlayerStatus();
+        m_View.DeactivateMagicSelectorAndPocket();
+        ShowCommand(commandName);
+        m_PlayerActions.Play(actionId, OnPlayerActionFinish);
+    }
+
+    /// <summary>Without a blow in his action, the monster has nothing to tell either. One that falls is still to tell.</summary>
+    private void OnPlayerActionFinish()
+    {
+        m_PlayerActionFinished = true;
+        m_MonsterActionFinished |= monsterUnit.isAlive;
+    }
+
+    /// <returns>It does something; a spell is lost on a monster that was silenced.</returns>
+    private bool BeginShotMonster()
+    {
+        BeginShot(isMonster: true);
+        monsterUnit.GetShot(out string actionId, out string commandName);
+        m_View.DeactivateView();
+        ShowCommand(commandName);
+        m_PlayerActionFinished = true;
+        m_MonsterActionFinished = !monsterUnit.canShotAction;
+        if (!m_MonsterActionFinished)
+        {
+            m_MonsterActions.Play(actionId, OnMonsterActionFinish);
+        }
+
+        return !m_MonsterActionFinished;
+    }
+
+    private void OnMonsterActionFinish()
+    {
+        m_MonsterActionFinished = true;
+        PlayIdle();
+    }
+
+    private void ShowCommand(string commandName)
+    {
+        if (commandName.Length > 0)
+        {
+            m_View.ActivateCommand(!m_IsMonsterTurn, commandName, Color.White);
+        }
+    }
+
+    private void PlayIdle() => m_MonsterActions.Play(idleActionName, OnIdleLoopEnd);
+
+    /// <summary>It falls asleep or wakes, unless it does something else.</summary>
+    private void RefreshIdle()
+    {
+        if (monsterUnit.isAlive && (m_MonsterActionFinished || !m_IsMonsterTurn) && monsterUnit.isBadCondition != (m_MonsterActions.actionName == ActionNameOfBadCondition))
+        {
+            PlayIdle();
+        }
+    }
+
+    private void OnIdleLoopEnd()
+    {
+        if (m_IsActiveTime && playerUnit.isAlive && m_Phase != Phase.None)
+        {
+            monsterUnit.SubtractWaitingCount();
+            if (monsterUnit.isBadCondition && !playerUnit.canAction)
+            {
+                WakeMonster();
+            }
+            else if (monsterUnit.canAction && m_Phase == Phase.UpdateShot)
+            {
+                // The next shot is its own.
+                m_InputEnable = false;
+            }
+            else if (monsterUnit.canAction && BeginShotMonster())
+            {
+                return;
+            }
+        }
+
+        PlayIdle();
+    }
+
+    /// <summary>Falls to the ground; the fight isn't over until it lies there.</summary>
+    private void Fall()
+    {
+        m_EffectWork.DestroyEffectOfAbnormal(monsterUnit.abnormalWorkIndex, true);
+        SetPause(PauseFlag.All, false);
+        m_MonsterActionFinished = false;
+        m_MonsterActions.Play(ActionNameOfDeath, () => m_MonsterActionFinished = true);
+    }
+
+    private void EndShot()
+    {
+        m_View.DeactivateCommand();
+        if (playerUnit.isAlive && monsterUnit.isAlive)
+        {
+            BeginPostShot();
+        }
+
+        if (!isPlaying)
+        {
+            EndTurn();
+        }
+    }
+
+    private void EndTurn()
+    {
+        monsterUnit.EndTurn();
+        playerUnit.EndTurn();
+        if (monsterUnit.isEscape)
+        {
+            RemoveMonster(false);
+        }
+
+        result = monsterUnit.isDead ? Result.Win : playerUnit.isDead ? Result.Lose : monsterUnit.isEscape ? Result.MonsterEscape : Result.None;
+        m_Phase = result == Result.None ? Phase.AcceptingShot : Phase.None;
+        if (m_IsMonsterTurn)
+        {
+            EndTurnOfMonster();
+        }
+        else
+        {
+            EndTurnOfPlayer();
+        }
+    }
+
+    private void EndTurnOfMonster()
+    {
+        m_InputEnable = true;
+        monsterUnit.UpdateTurn(1);
+        playerUnit.UpdateTurn(1);
+        RefreshView();
+
+        // It goes on striking at a player who sleeps.
+        m_IsActiveTime = playerUnit.isAlive && !playerUnit.canAction;
+        if (!m_IsActiveTime && m_Phase == Phase.AcceptingShot)
+        {
+            m_View.ActivateView();
+            OpenForPlayer();
+        }
+    }
+
+    private void EndTurnOfPlayer()
+    {
+        if (monsterUnit.isBadCondition)
+        {
+            m_IsActiveTime = false;
+            monsterUnit.ResetWaitingCount();
+
+            // It may have fallen asleep when the next shot was its own.
+            m_InputEnable = true;
+        }
+        else if (!m_IsActiveTime)
+        {
+            m_IsActiveTime = true;
+            monsterUnit.SetWaitingCount();
+        }
+
+        if (m_InputEnable && m_Phase == Phase.AcceptingShot)
+        {
+            OpenForPlayer();
+        }
+    }
+
+    private void OpenForPlayer()
+    {
+        ActivatePlayerAction();
+        m_View.ActivateMagicSelectorAndPocket();
+    }
+
+    /// <summary>The monster stands still while there is any reason for it; one that falls has none.</summary>
+    private void SetPause(PauseFlag flag, bool value)
+    {
+        m_PauseFlag = value ? m_PauseFlag | flag : m_PauseFlag & ~flag;
+        bool pause = m_PauseFlag != PauseFlag.None && monsterUnit.isAlive;
+        m_MonsterActions.pause = pause;
+        monster?.SetPause(pause);
+    }
+}

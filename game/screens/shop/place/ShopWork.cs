@@ -1,0 +1,67 @@
+using App.Work;
+
+namespace App.Sequence.ItemShop;
+
+/// <summary>An item that can be bought or sold, and how many pieces of it the player has chosen.</summary>
+/// <param name="itemWork">With the pieces that the player has.</param>
+/// <param name="id">Of the product; 0 when the player sells.</param>
+/// <param name="range">Holds back who would spend too much; none when the player sells.</param>
+/// <param name="hiddenMessage">Says when a product of the next level will come; empty for what is there.</param>
+public sealed class ShopWork(ItemWork itemWork, int id, IRange? range, string hiddenMessage = "")
+{
+    public ItemWork itemWork { get; } = itemWork;
+
+    public int id { get; } = id;
+
+    public string hiddenMessage { get; } = hiddenMessage;
+
+    public int value { get; private set; }
+
+    public bool isPurchase => id != 0;
+
+    public bool isHidden => hiddenMessage.Length > 0;
+
+    public int price => isPurchase ? itemWork.placePurchasePrice : itemWork.salePrice;
+
+    /// <summary>For all that is chosen.</summary>
+    public int cost => price * value;
+
+    public bool isMax => value >= maxValue || range?.CanIncrement(price) == false;
+
+    public bool isMin => value <= 0;
+
+    /// <summary>As many as the player may have, or has in the bag.</summary>
+    private int maxValue => isPurchase ? itemWork.limitCount - itemWork.bagCount : itemWork.bagCount;
+
+    /// <summary>False, as in all the steps below, when nothing changes.</summary>
+    public bool AddValue()
+    {
+        bool canAdd = !isMax;
+        value += canAdd ? 1 : 0;
+        return canAdd;
+    }
+
+    public bool SubtractValue()
+    {
+        bool canSubtract = !isMin;
+        value -= canSubtract ? 1 : 0;
+        return canSubtract;
+    }
+
+    public bool FillValue()
+    {
+        int before = value;
+        while (AddValue())
+        {
+        }
+
+        return value != before;
+    }
+
+    public bool ResetValue()
+    {
+        bool isChosen = value != 0;
+        value = 0;
+        return isChosen;
+    }
+}

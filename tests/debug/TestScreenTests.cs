@@ -1,0 +1,117 @@
+using System.Linq;
+using Engine;
+using Fwk.Scene;
+using Xunit;
+using Api = App.Sequence.Development.ApiTest;
+using Packed = App.Sequence.Development.PackedFileTest;
+using Sounds = App.Sequence.Development.SoundTest;
+
+namespace Tests;
+
+public sealed class TestScreenTests : ToolsTest
+{
+    [Fact]
+    public void EveryRequestIsAnswered()
+    {
+        StartGame();
+        Open("ApiTest");
+        Api.Controller controller = Get<Api.Controller>();
+        StepUntil(() => controller.tests[^1].finished == 1);
+        foreach (Api.Test test in controller.tests)
+        {
+            controller.Begin(test);
+            StepUntil(() => test.running == 0);
+        }
+
+        Assert.All(controller.tests, static test => Assert.True(test.finished > 0));
+        Step(2);
+        Assert.Equal("OK 1", Host.FindShown("00/TextState").GetComponent<Text>()!.Content);
+        Assert.Equal(("ApiTest", 0), (Screen, Errors.Count));
+    }
+
+    [Fact]
+    public void PositionsAreLoggedWhileTheMapLooksForThem()
+    {
+        StartGame();
+        Open("GpsTest");
+        Step(3);
+        Assert.Contains("35.55865,139.77283", Host.FindShown("Text").GetComponent<Text>()!.Content);
+    }
+
+    [Fact]
+    public void SoundsPlayManyAtOnceOrOneToItsEnd()
+    {
+        StartGame();
+        Open("SoundTest");
+        Sounds.Model model = Get<Sounds.Model>();
+        Host.Tap("List/00");
+        Assert.Equal((Sounds.Model.State.PLAY, model.soundList[0]), (model.state, model.currentSound));
+        Host.Tap("PrevButton");
+        Assert.Equal(model.soundList[^1], model.currentSound);
+        Host.Tap("SwitchSolo");
+        Assert.Equal((Sounds.Model.State.STOP, true), (model.state, model.isSolo));
+        model.SetCurrentSound(model.soundList.First(static sound => sound.id == "SE_DECIDE"));
+        StepUntil(() => model.state == Sounds.Model.State.STOP);
+        Host.FindShown("Solo/PlayButton");
+
+        Host.Tap("ToggleNone");
+        Step(2);
+        Assert.Null(GameObject.Find("List")!.Transform.Find("Content/00/TextName") is { } row && row.GameObject.IsActive ? row : null);
+        Host.Tap("ToggleSE");
+        Host.Tap("ToggleBGM");
+        Assert.True(Host.FindShown("ToggleAll").GetComponent<Toggle>()!.IsOn);
+    }
+
+    [Fact]
+    public void SoundArchivesAreInstalledAndDeletedOneAfterTheOther()
+    {
+        StartGame();
+        Open("PackedFileTest");
+        Packed.Model model = Get<Packed.Model>();
+        Host.Tap("DownloadButton");
+        Host.Tap("Window/YesButton");
+        Assert.Equal(Packed.Status.INSTALLING, model.status);
+        model.Uninstall();
+        StepUntil(() => model.status == Packed.Status.COMPLETE);
+        Step(2);
+        Host.Tap("DeleteButton");
+        StepUntil(() => model.status == Packed.Status.REMOVED);
+        Step(2);
+        Assert.False(Host.FindShown("DeleteButton").GetComponent<Button>()!.Interactable);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AProductionIsMadePlayedAndTakenAway()
+    {
+        StartGame();
+        Open("TestTimeline");
+        Host.Tap("PlayButton");
+        Host.Tap("GenerateButton");
+        Host.Tap("PlayButton");
+        Step(30);
+        Host.FindShown("Drip(Clone)");
+        Open("GpsTest");
+        Assert.Null(GameObject.Find("Drip(Clone)"));
+        Assert.Empty(Errors);
+    }
+
+    private static T Get<T>()
+        where T : class => SequenceManager.instance!.GameObject.GetComponentInChildren<T>()!;
+
+    /// <summary>To the map, as a new player.</summary>
+    private void StartGame()
+    {
+        StartTools();
+        Host.Tap("DecideButton");
+        StepUntil(() => Screen == "Logo");
+        StartPlayer.GoToFreeMap(Host, StepUntil);
+    }
+
+    private void Open(string screen)
+    {
+        SequenceManager.instance!.RequestChange(screen, false);
+        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+        Step(20);
+    }
+}

@@ -1,0 +1,241 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.ActionData;
+using App.Field.Objects;
+using App.General;
+using App.Network;
+using App.Sequence.Battle;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Network;
+using Fwk.Scene;
+using Xunit;
+using Model = App.Sequence.Battle.Model;
+
+namespace Tests;
+
+/// <summary>Whatever happens in a fight, somebody can go on.</summary>
+public sealed class StageTests : EngineTest
+{
+    private const int kCone = 200017001;
+
+    private static Model Model => PracticeFight.Model;
+
+    private static Stage Stage => PracticeFight.Stage;
+
+    private static ContentEntity MonsterActions => MonsterObjectManager.instance!.Get("practice")!.GetActionDataContent()!;
+
+    private static ContentEntity PlayerActions => ResidentObject.instance!.playerActionDataContent!;
+
+    /// <summary>From wherever the player came: what a stroke crosses is hit, and what it only passes isn't.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(80)]
+    [InlineData(200)]
+    public void AStrokeHitsWhatItCrosses(float heading)
+    {
+        Begin(heading);
+        Vector2 middle = FindMonster();
+        for (int i = 0; i < 12; i++)
+        {
+            Strike(middle + new Vector2(0, 240), middle + new Vector2(240, 0));
+            Host.PlayFor(0.8f);
+        }
+
+        Assert.Equal(Model.monsterUnit.maxHp, Model.monsterUnit.currentHp);
+        for (int i = 0; i < 4; i++)
+        {
+            Strike(middle - new Vector2(60, 60), middle + new Vector2(60, 60));
+            Host.PlayFor(0.8f);
+        }
+
+        Assert.True(Model.monsterUnit.currentHp < Model.monsterUnit.maxHp);
+    }
+
+    [Fact]
+    public void TheMonsterCanBeHitAtEveryMoment()
+    {
+        Begin();
+        List<Collider> met = [];
+        for (int i = 0; i < 200; i++)
+        {
+            Host.Step(0.02f);
+            met.Clear();
+            Host.Colliders.FindInBox(Stage.monsterStandPosition, new Vector3(60), Quaternion.Identity, Layers.MaskOf("BattleInputCollision"), met);
+            Assert.NotEmpty(met);
+        }
+    }
+
+    /// <summary>Scripts are content: one may lack what the fight waits for.</summary>
+    [Theory]
+    [InlineData("no action of the player")]
+    [InlineData("no blow of the player")]
+    [InlineData("no action of the monster")]
+    [InlineData("no blow of the monster")]
+    [InlineData("no idling")]
+    [InlineData("no death")]
+    public void AScriptThatLacksSomethingHoldsNobodyUp(string fault)
+    {
+        Begin(prepare: () =>
+        {
+            switch (fault)
+            {
+                case "no action of the player": PlayerActions.actionEntities = []; break;
+                case "no blow of the player": Array.ForEach(PlayerActions.actionEntities, static action => action.hitEventEntities = []); break;
+                case "no action of the monster": Remove("ATTACK", "SKILL", "SKILL_2"); break;
+                case "no blow of the monster": Array.ForEach(MonsterActions.actionEntities, static action => action.hitEventEntities = []); break;
+                case "no idling": Remove("BATTLE_IDLE", "BATTLE_IDLE_2"); break;
+                default: Remove("DEATH"); break;
+            }
+        });
+        if (fault == "no death")
+        {
+            Model.monsterUnit.SetDamage(Model.monsterUnit.maxHp - 1);
+            Assert.True(CanStrike());
+            StepUntil(static () => SequenceManager.instance!.sequenceName == "Home");
+            return;
+        }
+
+        Assert.True(CanStrike());
+        Model.monsterUnit.ResetWaitingCount();
+        Host.PlayFor(5);
+        Assert.Equal(Result.None, Stage.result);
+        StepUntil(CanStrike);
+
+        static void Remove(params string[] names) => MonsterActions.actionEntities = [.. MonsterActions.actionEntities.Where(action => !names.Contains(action.name))];
+    }
+
+    /// <summary>A spell that lands when the monster's turn has already come: the monster won't take it, so the player has it.</summary>
+    [Fact]
+    public void AMonsterThatFallsAsleepInItsOwnTurnLeavesItToThePlayer()
+    {
+        Begin();
+        for (int i = 0; i < 8; i++)
+        {
+            StepUntil(CanStrike);
+            Host.PlayFor(0.8f + (0.2f * i));
+            if (!CanStrike())
+            {
+                continue;
+            }
+
+            Model.monsterUnit.ResetWaitingCount();
+            Host.PlayFor(0.6f);
+            FallAsleep(Model.monsterWork);
+            Host.PlayFor(0.4f);
+            Assert.True(CanStrike());
+            Host.PlayFor(0.8f);
+            Model.monsterWork.abnormalWork.Clear();
+        }
+    }
+
+    [Fact]
+    public void WhenBothSleepTheMonsterWakes()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        StepUntil(() =>
+        {
+            Model.monsterUnit.ResetWaitingCount();
+            return Stage.isPlaying && IsMonstersTurn();
+        });
+        StepUntil(() =>
+        {
+            FallAsleep(Model.monsterWork);
+            FallAsleep(Model.playerWork);
+            return !Stage.isPlaying;
+        });
+
+        Assert.False(CanStrike());
+        StepUntil(() => !Model.monsterWork.abnormalWork.Has(AbnormalFlag.Sleep));
+        StepUntil(CanStrike);
+    }
+
+    [Fact]
+    public void WhoRunsAwayIsHitNoMore()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        Host.PlayFor(0.8f);
+        Model.monsterUnit.ResetWaitingCount();
+        int hp = Model.playerUnit.currentHp;
+        Stage.SetEscapePause(false);
+        Stage.Escape();
+        Host.PlayFor(6);
+        Assert.False(CanStrike());
+        Assert.Equal((hp, Result.None), (Model.playerUnit.currentHp, Stage.result));
+    }
+
+    /// <summary>Its own poison lets it fall after its blow, and the player sees that.</summary>
+    [Fact]
+    public void TheFightIsOverWhenTheMonsterLiesOnTheGround()
+    {
+        Begin();
+        Model.monsterUnit.SetDamage(Model.monsterUnit.maxHp - 1);
+        Model.monsterWork.abnormalWork.Set(AbnormalFlag.Dot, 5, 240000001, 240000031, 241000001, 0);
+        Strike(Vector2.One, new Vector2(90, 1));
+        Host.PlayFor(0.8f);
+        Model.monsterUnit.ResetWaitingCount();
+        StepUntil(() => Model.monsterUnit.isDead);
+        Host.PlayFor(2);
+        Assert.Equal((true, Result.None), (Stage.isPlaying, Stage.result));
+        Host.PlayFor(1);
+        Assert.Equal((false, Result.Win), (Stage.isPlaying, Stage.result));
+    }
+
+    private static bool IsMonstersTurn() => Model.monsterUnit.commandUsedCountArray.Sum() > 0;
+
+    private static void FallAsleep(ActorWork actor) => actor.abnormalWork.Set(AbnormalFlag.Sleep, 0, 240000002, 240000032, 241000002, 0);
+
+    private static Vector2 FindMonster()
+    {
+        Vector3 place = MainCamera.instance!.cacheCamera.WorldToScreen(Stage.GetVirtualNodeTransform(Stage.VirtualNodeNameOfMiddle)!.Position);
+        return new Vector2(place.X, place.Y);
+    }
+
+    private void Begin(float heading = 0, Action? prepare = null)
+    {
+        HomeScreen.Open(Host);
+        ConnectionManager.instance!.active = false;
+        ConnectionManager.instance.Abort();
+        NetworkWindow.Destroy();
+        Dialogs.CloseAll();
+        EffectWork.Load([]);
+        ResidentObject.instance!.InitializeObject();
+        StepUntil(static () => ResidentObject.instance!.playerActionDataContent is not null);
+        PracticeFight.Begin(kCone, heading);
+        StepUntil(() => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
+        Assert.False(PracticeFight.isReady);
+        prepare?.Invoke();
+        StepUntil(static () => PracticeFight.isReady);
+        Host.PlayFor(1.5f);
+    }
+
+    private bool CanStrike()
+    {
+        if (Stage.isPlaying)
+        {
+            return false;
+        }
+
+        Strike(FindMonster() - new Vector2(60, 60), FindMonster() + new Vector2(60, 60));
+        return Stage.isPlaying;
+    }
+
+    private void Strike(Vector2 from, Vector2 to)
+    {
+        Host.Input.Press(0, from);
+        for (int i = 1; i <= 6; i++)
+        {
+            Step();
+            Host.Input.Move(0, Vector2.Lerp(from, to, i / 6f));
+        }
+
+        Step();
+        Host.Input.Release(0, to);
+        Step(2);
+    }
+}

@@ -1,0 +1,124 @@
+using App.General;
+using App.UI;
+using App.Work;
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The settings do at once what they say, and are there again whatever happens to the game.</summary>
+public sealed class OptionTests : MenuScreenTest, IBrowser
+{
+    private static readonly string[] s_Way = ["MenuClosed", "Toggle", "Option"];
+
+    private static readonly string[] s_Switches =
+    [
+        "SwitchVisibleArButton", "SwitchNightMode", "SwichAutoSleep", "SwitchTreasureBoxTabMode", "SwichLowResolution", "SwichRemoteMonochrome",
+        "SwichVerticalCameraReverse", "SwichHorizontalCameraReverse", "TurnMap/Single", "TurnTown/Single",
+    ];
+
+    private string m_Page = "";
+
+    private static string SavedAt => EngineHost.Current.Preferences.GetString("DATE_TIME");
+
+    bool IBrowser.Open(string url)
+    {
+        m_Page = url;
+        return true;
+    }
+
+    [Fact]
+    public void WhatIsSetHoldsAtOnceAndStays()
+    {
+        // Nothing changed, nothing written.
+        Enter("OptionSetting", s_Way);
+        EngineHost.Current.Preferences.SetString("DATE_TIME", "untouched");
+        LeaveByButtonAndKey("Home", "Option");
+        Step(30);
+        Assert.Equal("untouched", SavedAt);
+
+        Enter("OptionSetting", "Option");
+        string before = ReadSettings();
+        System.Array.ForEach(s_Switches, Host.Tap);
+        Host.Press("BGMSlider/Handle");
+        Host.Drag(-900, 0);
+        Host.Release();
+        string changed = ReadSettings();
+        Assert.Equal("True True True 1 False False False False False True 0.7", before);
+        Assert.Equal("False False False 0 True True True True True False 0", changed);
+        Assert.True(Host.Screen.NeverSleeps);
+        Assert.True(Host.FindShown("TurnMap/Single").GetComponent<Switch>()!.isOn);
+        Assert.False(Host.FindShown("TurnMap/Double").GetComponent<Switch>()!.isOn);
+
+        // A return to the title in the middle loses nothing, nor does a restart.
+        AppManager.instance!.HotReset();
+        StepToMap();
+        Assert.Equal(changed, ReadSettings());
+        Restart();
+        StartGame();
+        StepToMap();
+        Assert.Equal(changed, ReadSettings());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void EveryButtonLeadsWhereItSays()
+    {
+        Host.Devices.Browser = this;
+        Enter("OptionSetting", s_Way);
+        Touch("SupportButton");
+        foreach (string page in (string[])["Help", "Enquiry", "News"])
+        {
+            ReadPage(page);
+        }
+
+        Touch("PaintWeb");
+        Assert.Contains("enable_geolocation=1", m_Page, System.StringComparison.Ordinal);
+        Touch("CopyUserID");
+        Assert.Equal(UserData.instance.userId, Host.Devices.Clipboard.GetText());
+        Assert.NotEmpty(UserData.instance.userId);
+        StepUntil(() => GameObject.Find("AutoCloseMessageBox") is not null);
+        Touch("BackButton");
+        Touch("DataButton");
+        foreach (string page in (string[])["TermsOfService", "PrivacyPolicy", "CommercialNotice", "PaymentServicesAct", "Credit"])
+        {
+            ReadPage(page);
+        }
+
+        Touch("HelpButton");
+        Touch("CloseButton");
+
+        // Cancelled, the back-up can be begun again.
+        for (int i = 0; i < 2; i++)
+        {
+            Touch("BackUp");
+            StepUntil(() => GameObject.Find("BackingUpData") is not null);
+            Step(30);
+            Host.Hit(Key.Escape);
+            StepUntil(() => GameObject.Find("BackingUpData") is null);
+        }
+
+        Touch("FullDownload");
+        Touch("NoButton");
+        Touch("FullDownload");
+        Touch("YesButton");
+        StepUntil(() => Screen == "Loading" && FullDownloadWindowBox.instance is not null);
+        Touch("CloseButton");
+        StepToMap();
+        Assert.Empty(Errors);
+    }
+
+    private static string ReadSettings()
+    {
+        UserData settings = UserData.instance;
+        return $"{settings.visibleArButton} {settings.nightMode} {settings.autoSleep} {settings.treasureBoxListTabMode} {settings.isLowResolution} {settings.remoteMonochrome} "
+            + $"{settings.isVerticalCameraReverse} {settings.isHorizontalCameraReverse} {settings.singleSwipeRotate2D} {settings.singleSwipeRotate3D} {settings.bgmVolume:0.##}";
+    }
+
+    private void ReadPage(string button)
+    {
+        Touch(button);
+        Touch("CloseButton");
+        StepUntil(() => CanTouch(button));
+    }
+}
