@@ -2,7 +2,6 @@ using System.IO;
 using System.Linq;
 using App.General;
 using Engine;
-using SkiaSharp;
 using Xunit;
 using FPSGraph = Fwk.DebugSystem.FPSGraph;
 using UIConsole = Fwk.DebugSystem.UIConsole;

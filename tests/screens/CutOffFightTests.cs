@@ -1,8 +1,6 @@
-using System.Collections.Generic;
 using App.General;
+using App.Sequence.Battle;
 using App.Work;
-using Fwk.Math;
-using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -10,36 +8,65 @@ namespace Tests;
 /// <summary>The game is closed in the middle of a fight, and started again.</summary>
 public sealed class CutOffFightTests : FightTest
 {
+    private const int kRevivalItem = 390000001;
+
+    /// <summary>Lowers the opponent's attack for some turns.</summary>
+    private const int kFear = 257000004;
+
+    /// <summary>It goes on from its last continue, with what the player has done to the monster; what the monster had done to him is over.</summary>
     [Fact]
-    public void ItsMonsterStandsOnTheMapAgain()
+    public void ItGoesOnAsItWasLeft()
     {
-        StartGame();
-        StepToFreeMap();
-        MonsterWork met = OpenBlocksUntilSomebodyIsThere();
-        GameWork.instance!.SetBattleInformation(met.cityBlockUniqId, met.uniqId, Vector2d.zero, true, false);
-        bool isStarted = false;
-        GameWorkUpdater.BattleStart(() => isStarted = true, null);
-        StepUntil(() => isStarted);
-        (string block, int monster) = (met.cityBlockUniqId, met.monsterId);
+        BeginFight(() =>
+        {
+            Gift.Give(kRevivalItem, 1, StepUntil);
+            bool isTold = false;
+            GameWorkUpdater.GetRevivalItem(() => isTold = true);
+            StepUntil(() => isTold);
+        });
+        (int monster, string block) = (Model.monsterWork.monsterId, Model.monsterWork.cityBlockUniqId);
+        Model.monsterUnit.SetDamage(100);
+        StepUntil(static () => IsAfraid(Model.monsterWork, Model.playerUnit) && IsAfraid(Model.playerWork, Model.monsterUnit));
+        Model.playerUnit.SetDamage(Model.playerUnit.currentHp);
+        FightUntil(static () => Stage.result == Result.Lose);
+        int hp = Model.monsterUnit.currentHp;
+        StepUntil(() =>
+        {
+            Step(5);
+            return StartPlayer.IsWanted("YesButton");
+        });
+        Host.Tap("YesButton");
+        StepUntil(static () => Model.playerUnit.isAlive);
 
         Restart();
         StartGame();
-        App.Sequence.Startup.Model? model = null;
         StepUntil(() =>
         {
-            if (Screen is "Title" or "Startup")
+            if (Screen != "Battle")
             {
                 StartPlayer.Touch(Host);
             }
 
-            model ??= SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Startup.Model>();
-            return Screen == "Battle";
+            return PracticeFight.isReady;
         });
-        Dictionary<string, object?> fight = model!.parameters!;
-        Assert.Equal(12, fight.Count);
-        Assert.Equal((block, false, true), (fight["BlockId"], fight["IsBoss"], fight["SuspendResume"]));
-        Assert.True((int)fight["MonsterCurrentHp"]! > 0);
-        Assert.Equal(monster, GameWork.instance!.GetMonsterWork((string)fight["Ticket"]!)?.monsterId);
+        Assert.Equal((monster, hp, Model.playerUnit.maxHp), (Model.monsterWork.monsterId, Model.monsterUnit.currentHp, Model.playerUnit.currentHp));
+        Assert.Equal((0.8f, 1f), (GetAttack(Model.monsterWork), GetAttack(Model.playerWork)));
+        FightUntil(static () => Stage.result == Result.Win);
+        WaitForMap();
+        Assert.DoesNotContain(GameWork.instance!.monsterWorkDictionary.Values, met => met.cityBlockUniqId == block || met.createType == MonsterWork.CreateType.BattleResume);
         Assert.Empty(Errors);
+    }
+
+    private static float GetAttack(ActorWork fighter) => fighter.GetParameterOverrideCoefficient(ParameterFlag.Attack);
+
+    /// <summary>The spell doesn't always take hold.</summary>
+    private static bool IsAfraid(ActorWork fighter, IUnit opponent)
+    {
+        if (GetAttack(fighter) == 1)
+        {
+            opponent.CalculateEfficacy(kFear, fighter);
+        }
+
+        return GetAttack(fighter) < 1;
     }
 }

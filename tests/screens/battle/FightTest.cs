@@ -1,13 +1,13 @@
 using System;
 using System.Linq;
 using System.Numerics;
+using App.Field;
 using App.Field.Objects;
 using App.General;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
-using Fwk.Scene;
 using Server;
 using Model = App.Sequence.Battle.Model;
 
@@ -16,8 +16,9 @@ namespace Tests;
 /// <summary>Base of tests that meet a monster on the map, and fight it against the real server.</summary>
 public abstract class FightTest : ServedGameTest
 {
-    protected FightTest()
-        : base(new LocalServerOptions { Seed = 1, IsForDevelopers = true })
+    /// <param name="numbers">The servers' own numbers.</param>
+    protected FightTest(string numbers = "")
+        : base(new LocalServerOptions { Seed = 1, IsForDevelopers = true, OwnNumbers = numbers })
     {
     }
 
@@ -46,46 +47,54 @@ public abstract class FightTest : ServedGameTest
     }
 
     /// <summary>Starts the game, and goes on until a monster stands before the player, ready to fight.</summary>
-    protected void BeginFight()
+    /// <param name="prepare">Called on the map, before the player chooses to fight.</param>
+    protected void BeginFight(Action? prepare = null)
     {
         StartGame("English");
         StepToFreeMap();
-        EnterFight(OpenBlocksUntilSomebodyIsThere());
+        MonsterWork monster = OpenBlocksUntilSomebodyIsThere();
+        prepare?.Invoke();
+        EnterFight(monster);
     }
 
-    /// <summary>Taps the monster on the map, and the button that its menu has.</summary>
     protected void EnterFight(MonsterWork monster)
     {
-        StepUntil(() =>
-        {
-            Step(10);
-            if (Screen != "Home")
-            {
-                return true;
-            }
-
-            if (GameObject.Find("ButtonBattle") is not null)
-            {
-                // It does nothing while its menu still opens.
-                if (StartPlayer.IsWanted("ButtonBattle"))
-                {
-                    Host.Tap("ButtonBattle");
-                }
-            }
-            else if (!StartPlayer.Touch(Host) && MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure)
-            {
-                Vector3 place = MainCamera.instance!.cacheCamera.WorldToScreen(figure.position + new Vector3(0, 3, 0));
-                Tap(new Vector2(place.X, place.Y));
-            }
-
-            return false;
-        });
+        ChooseFight(monster);
         WaitForFight();
     }
 
-    protected void WaitForFight() => StepUntil(static () => SequenceManager.instance!.sequenceName == "Battle" && Stage.ready && !Stage.isPlaying);
+    /// <summary>Taps the monster on the map, and the button that its menu has.</summary>
+    protected void ChooseFight(MonsterWork monster) => StepUntil(() =>
+    {
+        Step(10);
+        if (Screen != "Home")
+        {
+            return true;
+        }
 
-    protected void WaitForMap() => StepUntil(() => Screen == "Home" && Fade.instance is { isPlaying: false } && StartPlayer.IsWanted("MenuClosed"));
+        if (GameObject.Find("ButtonBattle") is not null)
+        {
+            // It does nothing while its menu still opens.
+            if (StartPlayer.IsWanted("ButtonBattle"))
+            {
+                Host.Tap("ButtonBattle");
+            }
+        }
+        else if (!StartPlayer.Touch(Host) && MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure)
+        {
+            // It may have strolled out of the picture.
+            CameraController.instance!.LookAt(figure.Transform, null, figure.Transform, false);
+            Vector3 place = MainCamera.instance!.cacheCamera.WorldToScreen(figure.position + new Vector3(0, 3, 0));
+            Tap(new Vector2(place.X, place.Y));
+        }
+
+        return false;
+    });
+
+    protected void WaitForFight() => StepUntil(static () => PracticeFight.isReady && !Stage.isPlaying);
+
+    /// <summary>Answers whatever is told on the way.</summary>
+    protected void WaitForMap() => StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Home" && Fade.instance is { isPlaying: false } && StartPlayer.IsWanted("MenuClosed"));
 
     /// <summary>Draws a slash right across the monster.</summary>
     protected void Strike()
@@ -104,10 +113,16 @@ public abstract class FightTest : ServedGameTest
         Step();
     }
 
-    /// <summary>Strikes until the fight has ended or something else has happened.</summary>
+    /// <summary>Strikes, and holds the shield up against what comes back, until the fight has ended or something else has happened.</summary>
     protected void FightUntil(Func<bool> condition) => StepUntil(() =>
     {
-        if (!Stage.isPlaying)
+        if (GameObject.Find("GuardButton") is not null)
+        {
+            Host.Press("GuardButton");
+            StepUntil(static () => GameObject.Find("GuardButton") is null);
+            Host.Release();
+        }
+        else if (!Stage.isPlaying)
         {
             Strike();
         }

@@ -30,6 +30,7 @@ internal static class PracticeFight
     {
         GameWork game = GameWork.instance!;
         game.RemoveMonsterWork(kTicket);
+        game.playerWork!.currentHp = game.playerWork.maxHp;
         MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
         Vector3 place = CameraController.instance!.root.Position + Vector3.Transform(new Vector3(0, 0, 20), Rotations.Euler(0, heading, 0));
         SequenceManager.instance!.RequestChange(

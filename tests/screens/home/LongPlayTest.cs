@@ -183,8 +183,9 @@ public abstract class LongPlayTest : ServedGameTest
             return false;
         }
 
-        // On the map "no" stays there, elsewhere it may be "yes" that leads on.
-        if (Array.Find(Screen == "Home" ? s_Answers : s_Answers[1..], name => GameObject.Find(name)?.GetComponent<Selectable>() is { IsInteractable: true } && CanTouch(name)) is { } button)
+        // On the map "no" stays there, elsewhere it may be "yes" that leads on. Whoever is beaten and says "yes" fights on for ever.
+        bool isBeaten = Screen == "Battle" && PracticeFight.Model is { playerUnit.isDead: true };
+        if (Array.Find(Screen == "Home" || isBeaten ? s_Answers : s_Answers[1..], name => GameObject.Find(name)?.GetComponent<Selectable>() is { IsInteractable: true } && CanTouch(name)) is { } button)
         {
             Host.Tap(button);
             return true;

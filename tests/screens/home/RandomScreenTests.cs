@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using App.Data;
 using App.Work;
 using Engine;
 using Fwk.Scene;
@@ -16,10 +17,12 @@ public sealed class RandomScreenTests() : LongPlayTest(
 {
     /// <summary>All that the menus lead to.</summary>
     private const string kScreens = "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
-        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary";
+        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary Battle";
 
     /// <summary>Things of each kind: potions, books, gear, orbs, patches.</summary>
     private static readonly int[] s_Belongings = [310000001, 320000001, 330000001, 340000001, 351000001, 354000001, 380000001, 390000002];
+
+    private int m_Fights;
 
     /// <summary>SCREENS="Quest ItemBox" picks some, ACTIONS says how many touches each gets, SEED finds a failure again.</summary>
     [Fact]
@@ -51,13 +54,24 @@ public sealed class RandomScreenTests() : LongPlayTest(
         GameFunction.instance.InitializePlayerRank(9);
     }
 
-    /// <summary>Whoever has found the way out to the map goes in again.</summary>
+    /// <summary>Whoever has found the way out to the map goes in again. Every fight is against somebody else.</summary>
     private void EnterAgain(string screen)
     {
-        if (IsMapFree)
+        if (!IsMapFree)
+        {
+            return;
+        }
+
+        if (screen == "Battle")
+        {
+            int[] monsters = [.. Database.instance!.monsterDataDictionary!.Keys];
+            PracticeFight.Begin(monsters[m_Fights % monsters.Length], isBackFromShop: m_Fights++ % 5 == 4);
+        }
+        else
         {
             SequenceManager.instance!.RequestChange(screen, true);
-            Step(30);
         }
+
+        Step(30);
     }
 }

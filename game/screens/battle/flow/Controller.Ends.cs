@@ -86,6 +86,6 @@ public sealed partial class Controller
     private void LetGoOfBackKey()
     {
         m_View.Finish();
-        BackKey.instance?.Remove(GameObject);
+        BackKey.instance?.Remove(m_Stage.GameObject);
     }
 }

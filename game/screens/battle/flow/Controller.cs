@@ -68,6 +68,9 @@ public sealed partial class Controller : Component
             return;
         }
 
+
+        // Whoever lies there already can neither strike nor run.
+        model.continueStart |= model.playerUnit.isDead;
         view.onClickEscape = OnClickEscape;
         HoldBackKeyEntry();
         m_BgmSoundId = model.GetBgmSoundIdOfBattle();
@@ -140,8 +143,8 @@ public sealed partial class Controller : Component
         GameFunction.instance?.AddBattleCount();
 
         // It puts the field back, if the screen was never closed: so it is when the game begins anew.
+        BackKey.instance?.Remove(m_Stage.GameObject);
         Utilities.Destroy(m_Stage.GameObject);
-        BackKey.instance?.Remove(GameObject);
         ReleaseField();
     }
 
@@ -198,11 +201,11 @@ public sealed partial class Controller : Component
         }
     }
 
-    /// <summary>The back key asks whether to run away. Each press uses up the entry.</summary>
+    /// <summary>The back key asks whether to run away. Each press uses up the entry, which is the stage's: the one that leads back from the shop is the screen's.</summary>
     private void HoldBackKeyEntry()
     {
-        BackKey.instance?.Remove(GameObject);
-        BackKey.instance?.Push(GameObject, _ => OnClickEscape());
+        BackKey.instance?.Remove(m_Stage.GameObject);
+        BackKey.instance?.Push(m_Stage.GameObject, _ => OnClickEscape());
     }
 
     private void OnClickEscape()

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using App.Data;
 using App.Field.Maps;
 using App.General;
 using App.Network.Entity.Battle;
@@ -68,8 +69,17 @@ public sealed class Model : Component
         Resume(CheckFlag.BattleResumeWithSubordinate, player?.battleId, player?.blockId, answer?.monsterResuming, player, player?.playerLocation, onFinish);
     });
 
-    private static List<BattleEfficacyResumingWork> GetEfficacies(EfficacyResuming[] efficacies) =>
-        [.. efficacies.Select(static efficacy => new BattleEfficacyResumingWork { id = efficacy.id, remainingTurn = efficacy.remainingTurn })];
+    /// <summary>The server tells on whom an efficacy acts, the fight goes by who has cast it.</summary>
+    /// <param name="onItself">What acts on the one who is asked for.</param>
+    /// <param name="onOther">What acts on the opponent.</param>
+    private static List<BattleEfficacyResumingWork> GetEfficacies(EfficacyResuming[] onItself, EfficacyResuming[] onOther) =>
+    [
+        .. onItself.Where(static efficacy => !IsForOther(efficacy)).Concat(onOther.Where(IsForOther))
+            .Select(static efficacy => new BattleEfficacyResumingWork { id = efficacy.id, remainingTurn = efficacy.remainingTurn }),
+    ];
+
+    private static bool IsForOther(EfficacyResuming efficacy) =>
+        Database.instance?.GetBattleEfficacyData(efficacy.id)?.efficacyTargetId == EfficacyTargetType.Other;
 
     private void Resume(
         CheckFlag check,
@@ -106,10 +116,10 @@ public sealed class Model : Component
             ["IsBoss"] = check == CheckFlag.BattleResumeWithBoss,
             ["MonsterCurrentHp"] = monster.hp,
             ["MonsterAbnormal"] = monster.abnormalDataId,
-            ["MonsterEfficacies"] = GetEfficacies(monster.battleEfficacies),
+            ["MonsterEfficacies"] = GetEfficacies(monster.battleEfficacies, player.battleEfficacies),
             ["MonsterAiRowIndex"] = monster.category,
             ["MonsterAiCommandUsedCount"] = monster.commandTimes,
-            ["PlayerEfficacies"] = GetEfficacies(player.battleEfficacies),
+            ["PlayerEfficacies"] = GetEfficacies(player.battleEfficacies, monster.battleEfficacies),
         };
 
         GameWorkUpdater.GetWalkStone(() => GameWorkUpdater.GetRevivalItem(() => GameWorkUpdater.GetMagics(() => onFinish(true))));

@@ -1,0 +1,162 @@
+using System;
+using App.Field.Maps;
+using App.General;
+using App.Network.Entity.Player;
+using App.Network.Service.My;
+using App.Sequence.Battle;
+using App.Work;
+using Engine;
+using Server;
+using Server.Rules;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>However a fight ends and whatever becomes of its report, the server hears of it once, and the player gets back to the map.</summary>
+public sealed class FightReportTests : FightTest
+{
+    private const int kPotion = 310000001;
+    private const int kRevivalItem = 390000001;
+
+    /// <summary>The first try doesn't arrive, the answer to the second one gets lost.</summary>
+    [Theory]
+    [InlineData("win")]
+    [InlineData("lose")]
+    [InlineData("escapePlayer")]
+    [InlineData("continue")]
+    public void AReportThatGetsLostIsSentAgain(string end)
+    {
+        BeginFight(GiveRevivalItem);
+        Server.Trouble.Break($"/{end}", Breakdown.NoAnswer);
+        Server.Trouble.Break($"/{end}", Breakdown.LostAnswer);
+        string block = Model.monsterWork.cityBlockUniqId;
+        int gold = GameWork.instance!.gold;
+        switch (end)
+        {
+            case "win":
+                Model.monsterUnit.SetDamage(Model.monsterUnit.currentHp - 1);
+                FightUntil(static () => Stage.result == Result.Win);
+                break;
+            case "escapePlayer":
+                Escape();
+                break;
+            default:
+                LoseFight();
+                Answer(end == "lose" ? "NoButton" : "YesButton");
+                break;
+        }
+
+        if (end == "continue")
+        {
+            StepUntil(() => !StartPlayer.Touch(Host) && Model.playerUnit.isAlive);
+            Assert.Equal((Model.playerUnit.maxHp, 0), (Model.playerUnit.currentHp, GameWork.instance.revivalItemWork!.bagCount));
+            Escape();
+        }
+
+        WaitForMap();
+        Assert.Equal(end == "win", GameWork.instance.gold > gold);
+        Assert.Equal(end == "win", CityBlockManager.instance!.GetMonsterUniqId(block).Length == 0);
+        bool? isOpen = null;
+        new MyBattles().Resume(fight => isOpen = fight is not null);
+        StepUntil(() => isOpen is not null);
+        Assert.False(isOpen);
+    }
+
+    [Fact]
+    public void AMonsterThatHasGoneIsTakenOffTheMap()
+    {
+        StartGame("English");
+        StepToFreeMap();
+        MonsterWork monster = OpenBlocksUntilSomebodyIsThere();
+        Server.Trouble.Refuse("/my/battles", Code.EncounterGone);
+        ChooseFight(monster);
+        WaitForMap();
+        Assert.Null(GameWork.instance!.GetMonsterWork(monster.uniqId));
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The fight stands still while the player is in the shop; what he has used stays used.</summary>
+    [Fact]
+    public void WhoeverComesBackFromTheShopLiesWhereHeFell()
+    {
+        BeginFight(() =>
+        {
+            Gift.Give(kPotion, 3, StepUntil);
+            Wait(static onDone => new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = kPotion, count = 3 }], onDone));
+            GameWork.instance!.SetUpdateRequestOfPlayer();
+        });
+        Model.monsterUnit.SetDamage(2);
+        Model.playerWork.pocketWorkArray[0]!.UseItemInPocket();
+        LoseFight();
+        int hp = Model.monsterUnit.currentHp;
+        for (int visits = 1; visits <= 2; visits++)
+        {
+            Answer("YesButton");
+            StepUntil(static () => Screen == "PurchaseShop");
+            Step(30);
+            if (visits == 2)
+            {
+                GiveRevivalItem();
+            }
+
+            // The servers tell of the player anew there, and know nothing of the fight.
+            Wait(static onDone => GameWorkUpdater.GetPlayer(onDone, null));
+            Assert.Equal(3, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
+            Host.Hit(Key.Escape);
+            WaitForFight();
+            Assert.Equal((hp, 0, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
+        }
+
+        Answer("YesButton");
+        StepUntil(static () => Model.playerUnit.isAlive);
+        Escape();
+        WaitForMap();
+        Assert.Equal(2, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
+        Assert.Empty(Errors);
+    }
+
+    private void GiveRevivalItem()
+    {
+        Gift.Give(kRevivalItem, 1, StepUntil);
+        Wait(static onDone => GameWorkUpdater.GetRevivalItem(onDone));
+    }
+
+    private void Wait(Action<Action> ask)
+    {
+        bool isDone = false;
+        ask(() => isDone = true);
+        StepUntil(() => isDone);
+    }
+
+    private void LoseFight()
+    {
+        Model.playerUnit.SetDamage(Model.playerUnit.currentHp);
+        FightUntil(static () => Stage.result == Result.Lose);
+    }
+
+    private void Escape()
+    {
+        StepUntil(() =>
+        {
+            Step(5);
+            if (!StartPlayer.IsWanted("YesButton"))
+            {
+                Host.Hit(Key.Escape);
+                Step(20);
+            }
+
+            return StartPlayer.IsWanted("YesButton");
+        });
+        Host.Tap("YesButton");
+    }
+
+    private void Answer(string button)
+    {
+        StepUntil(() =>
+        {
+            Step(5);
+            return StartPlayer.IsWanted(button);
+        });
+        Host.Tap(button);
+    }
+}

@@ -1,0 +1,80 @@
+using App.General;
+using App.Sequence.Battle;
+using App.Work;
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What the player is asked in a fight, and what his answers lead to.</summary>
+public sealed class FightWaysTests : FightTest
+{
+    private const int kPrice = 5;
+
+    [Fact]
+    public void WalkStonesBringAPlayerBackAsLongAsHeHasEnough()
+    {
+        BeginFight(() =>
+        {
+            bool isRich = false;
+            PurchaseUtilities.DebugPurchaseFreeStone(kPrice, walkStone =>
+            {
+                GameWork.instance!.ReflectWalkStone(walkStone);
+                isRich = true;
+            });
+            StepUntil(() => isRich);
+        });
+        long stones = GameWork.instance!.walkStone;
+        for (; stones >= kPrice; stones -= kPrice)
+        {
+            Lose();
+            Answer("YesButton");
+            StepUntil(static () => Model.playerUnit.isAlive);
+            Assert.Equal(stones - kPrice, GameWork.instance.walkStone);
+        }
+
+        // The shop has more, but he has had enough.
+        Lose();
+        Answer("NoButton");
+        WaitForMap();
+        Assert.True(GameWork.instance.playerWork!.currentHp > 0);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Whoever doesn't want to leave stays, whenever he is asked.</summary>
+    [Fact]
+    public void TheBackKeyAsksAtEveryMoment()
+    {
+        BeginFight();
+        int questions = 0;
+        for (int i = 0; i < 60 && Screen == "Battle"; i++)
+        {
+            Strike();
+            Step(i % 30);
+            Host.Hit(Key.Escape);
+            Step(20);
+            if (GameObject.Find("IconMessageBox") is not null)
+            {
+                questions++;
+                Answer("NoButton");
+                StepUntil(static () => GameObject.Find("IconMessageBox") is null);
+            }
+        }
+
+        Assert.True(questions > 5, $"{questions} questions");
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The player's next blow is his last.</summary>
+    private void Lose()
+    {
+        Model.playerUnit.SetDamage(Model.playerUnit.currentHp);
+        FightUntil(static () => Stage.result == Result.Lose);
+    }
+
+    private void Answer(string button)
+    {
+        StepUntil(() => StartPlayer.IsWanted(button));
+        Host.Tap(button);
+    }
+}
