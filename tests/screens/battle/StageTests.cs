@@ -226,6 +226,25 @@ public sealed class StageTests : EngineTest
         Assert.InRange(lost, 1, 7);
     }
 
+    [Fact]
+    public void NobodyIsHitWhileHeReads()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        Host.PlayFor(0.8f);
+        Stage.AddMessage("A long story.");
+        Stage.AddMessage("It goes on.");
+        Step();
+        Model.monsterUnit.ResetWaitingCount();
+        for (int i = 0; i < 50; i++)
+        {
+            Host.Step(0.05f);
+            Assert.False(Stage.isPlaying);
+        }
+
+        StepUntil(static () => Stage.isPlaying);
+    }
+
     /// <summary>The button is there for as long as there is something to hold off.</summary>
     [Fact]
     public void TheShieldTakesItsShareOfABlow()
