@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using App.ActionData;
+using App.Data;
 using App.Field.Objects;
 using App.General;
 using App.Network;
@@ -21,6 +22,8 @@ namespace Tests;
 public sealed class StageTests : EngineTest
 {
     private const int kCone = 200017001;
+    private const int kTrafficLight = 200012001;
+    private const int kPotLid = 340000001;
 
     private static Model Model => PracticeFight.Model;
 
@@ -37,7 +40,7 @@ public sealed class StageTests : EngineTest
     [InlineData(200)]
     public void AStrokeHitsWhatItCrosses(float heading)
     {
-        Begin(heading);
+        Begin(heading: heading);
         Vector2 middle = FindMonster();
         for (int i = 0; i < 12; i++)
         {
@@ -108,6 +111,36 @@ public sealed class StageTests : EngineTest
         static void Remove(params string[] names) => MonsterActions.actionEntities = [.. MonsterActions.actionEntities.Where(action => !names.Contains(action.name))];
     }
 
+    /// <summary>What stands in for it can be hit as well.</summary>
+    [Fact]
+    public void AMonsterWithoutBodyAndActionsCanBeBeaten()
+    {
+        OpenMap();
+        MonsterData data = Database.instance!.GetMonsterData(kCone)!;
+        (data.prefabId, data.actionFile) = (1, 999);
+        Meet();
+        Model.monsterUnit.SetDamage(Model.monsterUnit.maxHp - 1);
+        StepUntil(() =>
+        {
+            CanStrike();
+            Host.PlayFor(0.2f);
+            return Model.monsterUnit.isDead;
+        });
+        StepUntil(static () => SequenceManager.instance!.sequenceName == "Home");
+    }
+
+    [Fact]
+    public void WithoutThePlayersActionsThereIsNoFight()
+    {
+        OpenMap();
+        typeof(ResidentObject).GetProperty(nameof(ResidentObject.playerActionDataContent))!.SetValue(ResidentObject.instance, null);
+        PracticeFight.Begin(kCone);
+        StepUntil(static () => GameObject.Find("CloseButton") is not null);
+        Host.PlayFor(1);
+        Host.Tap("CloseButton");
+        StepUntil(static () => SequenceManager.instance!.sequenceName == "Home");
+    }
+
     /// <summary>A spell that lands when the monster's turn has already come: the monster won't take it, so the player has it.</summary>
     [Fact]
     public void AMonsterThatFallsAsleepInItsOwnTurnLeavesItToThePlayer()
@@ -140,7 +173,7 @@ public sealed class StageTests : EngineTest
         StepUntil(() =>
         {
             Model.monsterUnit.ResetWaitingCount();
-            return Stage.isPlaying && IsMonstersTurn();
+            return Stage.isPlaying && CountCommands() > 0;
         });
         StepUntil(() =>
         {
@@ -169,6 +202,80 @@ public sealed class StageTests : EngineTest
         Assert.Equal((hp, Result.None), (Model.playerUnit.currentHp, Stage.result));
     }
 
+    /// <summary>Its spells get stuck in its throat, and the player is next.</summary>
+    [Fact]
+    public void ASilencedMonsterLosesOnlyItsTurn()
+    {
+        Begin(kTrafficLight);
+        Model.monsterWork.abnormalWork.Set(AbnormalFlag.Silence, 0, 240000003, 240000033, 241000003, 0);
+        int lost = 0;
+        for (int i = 0; i < 8; i++)
+        {
+            StepUntil(CanStrike);
+            Host.PlayFor(0.8f);
+            int commands = CountCommands();
+            Model.monsterUnit.ResetWaitingCount();
+            StepUntil(() => CountCommands() > commands);
+            Host.Step();
+            Host.Step();
+            lost += Stage.isPlaying ? 0 : 1;
+            StepUntil(static () => !Stage.isPlaying);
+            Model.playerUnit.Revive();
+        }
+
+        Assert.InRange(lost, 1, 7);
+    }
+
+    [Fact]
+    public void NobodyIsHitWhileHeReads()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        Host.PlayFor(0.8f);
+        Stage.AddMessage("A long story.");
+        Stage.AddMessage("It goes on.");
+        Step();
+        Model.monsterUnit.ResetWaitingCount();
+        for (int i = 0; i < 50; i++)
+        {
+            Host.Step(0.05f);
+            Assert.False(Stage.isPlaying);
+        }
+
+        StepUntil(static () => Stage.isPlaying);
+    }
+
+    /// <summary>The button is there for as long as there is something to hold off.</summary>
+    [Fact]
+    public void TheShieldTakesItsShareOfABlow()
+    {
+        Begin(prepare: static () => GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, shield = new App.Network.Entity.Player.Shield { id = kPotLid } }));
+        int open = 0;
+        int guarded = 0;
+        for (int i = 0; i < 12; i++)
+        {
+            StepUntil(CanStrike);
+            Host.PlayFor(0.8f);
+            Model.monsterUnit.ResetWaitingCount();
+            StepUntil(static () => GameObject.Find("GuardButton") is not null);
+            if (i % 2 == 0)
+            {
+                Host.Press("GuardButton");
+            }
+
+            StepUntil(static () => !Stage.isPlaying);
+            Assert.Null(GameObject.Find("GuardButton"));
+            (i % 2 == 0 ? ref guarded : ref open) += Model.playerUnit.maxHp - Model.playerUnit.currentHp;
+            Model.playerUnit.Revive();
+            if (i % 2 == 0)
+            {
+                Host.Release();
+            }
+        }
+
+        Assert.InRange(guarded, 1, open * 0.7f);
+    }
+
     /// <summary>Its own poison lets it fall after its blow, and the player sees that.</summary>
     [Fact]
     public void TheFightIsOverWhenTheMonsterLiesOnTheGround()
@@ -186,7 +293,7 @@ public sealed class StageTests : EngineTest
         Assert.Equal((false, Result.Win), (Stage.isPlaying, Stage.result));
     }
 
-    private static bool IsMonstersTurn() => Model.monsterUnit.commandUsedCountArray.Sum() > 0;
+    private static int CountCommands() => Model.monsterUnit.commandUsedCountArray.Sum();
 
     private static void FallAsleep(ActorWork actor) => actor.abnormalWork.Set(AbnormalFlag.Sleep, 0, 240000002, 240000032, 241000002, 0);
 
@@ -196,7 +303,7 @@ public sealed class StageTests : EngineTest
         return new Vector2(place.X, place.Y);
     }
 
-    private void Begin(float heading = 0, Action? prepare = null)
+    private void OpenMap()
     {
         HomeScreen.Open(Host);
         ConnectionManager.instance!.active = false;
@@ -206,12 +313,25 @@ public sealed class StageTests : EngineTest
         EffectWork.Load([]);
         ResidentObject.instance!.InitializeObject();
         StepUntil(static () => ResidentObject.instance!.playerActionDataContent is not null);
-        PracticeFight.Begin(kCone, heading);
-        StepUntil(() => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
+    }
+
+    /// <param name="monsterId">Whom.</param>
+    /// <param name="heading">On which side of the player, in degrees from the north.</param>
+    /// <param name="prepare">Changes what the fight is made of, just before it takes that.</param>
+    private void Meet(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    {
+        PracticeFight.Begin(monsterId, heading);
+        StepUntil(static () => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
         Assert.False(PracticeFight.isReady);
         prepare?.Invoke();
         StepUntil(static () => PracticeFight.isReady);
         Host.PlayFor(1.5f);
+    }
+
+    private void Begin(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    {
+        OpenMap();
+        Meet(monsterId, heading, prepare);
     }
 
     private bool CanStrike()
