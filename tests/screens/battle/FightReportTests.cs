@@ -102,7 +102,14 @@ public sealed class FightReportTests : FightTest
             // The servers tell of the player anew there, and know nothing of the fight.
             Wait(static onDone => GameWorkUpdater.GetPlayer(onDone, null));
             Assert.Equal(3, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
-            Host.Hit(Key.Escape);
+
+            // The shop has pages, and each one is left by itself.
+            StepUntil(() =>
+            {
+                Host.Hit(Key.Escape);
+                Step(60);
+                return Screen == "Battle";
+            });
             WaitForFight();
             Assert.Equal((hp, 0, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
         }
