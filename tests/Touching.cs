@@ -16,6 +16,10 @@ internal static class Touching
         host.Release();
     }
 
+    /// <summary>An object of that name shows, nothing lies over it, and if it can be switched off it isn't.</summary>
+    public static bool CanTap(string name) => GameObject.Find(name) is { } target && target.GetComponent<Selectable>() is not { IsInteractable: false }
+        && HitTest.Find(GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
+
     public static void Press(this EngineHost host, string name)
     {
         GameObject target = host.FindShown(name);

@@ -29,6 +29,7 @@ public sealed class DebugSystemInitializer : Component
     [Authored] private GameObject m_ConsolePrefab = null!;
     [Authored] private GameObject m_GraphPrefab = null!;
     [Authored] private GameObject m_CanvasCheckerPrefab = null!;
+    [Authored] private GameObject m_BattleViewPrefab = null!;
 
     /// <summary>The menu stays for the rest of the run.</summary>
     public void CreateDebugMenu()
@@ -60,6 +61,19 @@ public sealed class DebugSystemInitializer : Component
         CaptureScreenshot screenshot = CreateCaptureScreenshot();
         menu.AddButton(kCanvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));
         PurchasePage.AddPurchaseDebugMenu(menu);
+        AddFeaturePages(menu, new BattlePage(m_BattleViewPrefab));
+    }
+
+    /// <summary>Each comes and goes with its screen.</summary>
+    private static void AddFeaturePages(Manager menu, params IFeaturePage[] pages)
+    {
+        IFeaturePage? current = null;
+        SequenceManager.instance!.AddPreCreateEvent(name =>
+        {
+            current?.RemoveDebugMenu(menu);
+            current = Array.Find(pages, page => page.screen == name);
+            current?.AddDebugMenu(menu);
+        });
     }
 
     /// <summary>Writes pictures of the screen, from any scene.</summary>

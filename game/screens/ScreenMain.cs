@@ -81,8 +81,19 @@ public abstract class ScreenMain<TView> : SequenceBase
     private IEnumerator Initialize()
     {
         yield return ScreenView.Create<TView>(made => m_View = made);
+
+        // It can't be seen yet, but touched.
+        Action release = m_View!.HoldTouches();
         yield return Wait.Until(IsReady);
-        Setup(m_View!);
+        try
+        {
+            Setup(m_View);
+        }
+        finally
+        {
+            release();
+        }
+
         m_Initialized = true;
     }
 }

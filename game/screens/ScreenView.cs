@@ -18,6 +18,8 @@ public abstract class ScreenView : Component
     /// <summary>What it leaves free belongs to gestures and to the map behind it. All other views keep every touch to themselves.</summary>
     [Authored] private bool m_LetsTouchesThrough;
     private bool m_Close;
+    private bool m_IsSwitchedOff;
+    private int m_HoldCount;
 
     public Action? onClickBack { get; set; }
 
@@ -26,8 +28,12 @@ public abstract class ScreenView : Component
     /// <summary>Switched off, no touch reaches the view.</summary>
     public bool blocksRaycastsView
     {
-        get => GetComponent<CanvasGroup>() is not { BlocksRaycasts: false };
-        set => (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = value;
+        get => !m_IsSwitchedOff;
+        set
+        {
+            m_IsSwitchedOff = !value;
+            ReflectRaycasts();
+        }
     }
 
     /// <summary>Makes a screen's view from its template: `App.Sequence.Quest.View` stands in `Prefabs/Sequence/Quest/View`.</summary>
@@ -67,6 +73,22 @@ public abstract class ScreenView : Component
 
     /// <summary>With all that is on it.</summary>
     public override void Destroy() => GameObject.Destroy();
+
+    /// <summary>No touch reaches the view. Windows need that, which load beside the frames: until one has closed, none may open another or leave.</summary>
+    /// <returns>Ends it, and has to be called once.</returns>
+    internal Action HoldTouches()
+    {
+        m_HoldCount++;
+        ReflectRaycasts();
+        return () =>
+        {
+            m_HoldCount--;
+            ReflectRaycasts();
+        };
+    }
+
+    private void ReflectRaycasts() =>
+        (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = !m_IsSwitchedOff && m_HoldCount == 0;
 
     private void Fade(SoundSetting.Type sound)
     {

@@ -36,7 +36,8 @@ public sealed class DripTimelineController : Component
     public void Play(IReadOnlyList<DripInfo> infos, DripInfo resultInfo, Action? onFinish)
     {
         StopSE();
-        SetupIcons(infos, resultInfo);
+        ShowProducts(infos);
+        Show(m_ResultDripIcon, resultInfo);
         if (m_DripCombinationSettings.GetDripCombination(resultInfo.rateRank) is { } combination)
         {
             m_ElectricToggle?.SetValue(combination.electric);
@@ -51,6 +52,21 @@ public sealed class DripTimelineController : Component
             StopSE();
             onFinish.Call();
         });
+    }
+
+    /// <summary>Fills the machine with what may come out.</summary>
+    public void ShowProducts(IReadOnlyList<DripInfo> infos)
+    {
+        if (m_Icons.Length == 0 || infos.Count == 0)
+        {
+            return;
+        }
+
+        IEnumerable<DripInfo> shuffled = ShareOut(infos, m_Icons.Length).OrderBy(static _ => EngineHost.Current.Random.Range(0f, 1));
+        foreach ((DripTimelineIcon icon, DripInfo info) in m_Icons.Zip(shuffled))
+        {
+            Show(icon, info);
+        }
     }
 
     /// <summary>The product is out at once, and who waits for it is told. Once it is out, nothing happens.</summary>
@@ -85,22 +101,6 @@ public sealed class DripTimelineController : Component
     protected override void OnCreate() => m_Icons = [.. m_DripIconsRoot.GameObject.GetComponentsInChildren<DripTimelineIcon>(true)];
 
     protected override void OnDestroy() => StopSE();
-
-    private void SetupIcons(IReadOnlyList<DripInfo> infos, DripInfo resultInfo)
-    {
-        if (m_Icons.Length == 0 || infos.Count == 0)
-        {
-            return;
-        }
-
-        IEnumerable<DripInfo> shuffled = ShareOut(infos, m_Icons.Length).OrderBy(static _ => EngineHost.Current.Random.Range(0f, 1));
-        foreach ((DripTimelineIcon icon, DripInfo info) in m_Icons.Zip(shuffled))
-        {
-            Show(icon, info);
-        }
-
-        Show(m_ResultDripIcon, resultInfo);
-    }
 
     private static void Show(DripTimelineIcon icon, DripInfo info)
     {

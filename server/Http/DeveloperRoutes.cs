@@ -37,5 +37,11 @@ internal static class DeveloperRoutes
         {
             Bag.Add(call.Turn, call.Turn.Tables.Items.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), gift.count);
         });
+
+        // What a beaten monster leaves, by the monster's id.
+        game.Post<Wire.Debug.ItemAdding>("/debug/addDrops", (call, gift) =>
+        {
+            Drips.AddDrops(call.Turn, call.Turn.Tables.Monsters.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), gift.count);
+        });
     }
 }

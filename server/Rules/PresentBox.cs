@@ -54,14 +54,15 @@ public static class PresentBox
         return [.. Waiting(turn).Reverse().OrderByDescending(isFirst).Select(present => Tell(turn, present))];
     }
 
-    /// <summary>Each by itself: one that finds no room stays.</summary>
+    /// <summary>Each by itself: one that finds no room stays. One that isn't there any more was received before, which is no reason of its own.</summary>
     public static Wire.ReceiveResult[] Receive(Turn turn, string[] ids) => [.. ids.Distinct().Select(id => Receive(turn, id))];
 
     private static Wire.ReceiveResult Receive(Turn turn, string id)
     {
         Present? present = turn.Player.Presents.Find(present => present.Id == id);
-        ReceiveFailureReason reason = present is null ? ReceiveFailureReason.FailGrant : Refuse(turn, present);
-        if (present is not null && reason == ReceiveFailureReason.None)
+        ReceiveFailureReason reason = present is null ? ReceiveFailureReason.None : Refuse(turn, present);
+        bool isReceived = present is not null && reason == ReceiveFailureReason.None;
+        if (present is not null && isReceived)
         {
             turn.Player.Presents.Remove(present);
             Wallet.AddStones(turn, present.Stones);
@@ -74,7 +75,7 @@ public static class PresentBox
 
         return new Wire.ReceiveResult
         {
-            isReceived = reason == ReceiveFailureReason.None,
+            isReceived = isReceived,
             failureReason = reason,
             presentBox = present is null ? new Wire.ReceivedPresentBox { id = id } : new Wire.ReceivedPresentBox
             {

@@ -121,17 +121,17 @@ public static class Quests
 
         if (quest.Item != 0 && !Bag.HasRoom(turn, quest.Item))
         {
-            return Refuse(id, Wire.QuestReward.ReceiveRewardFailureReason.SpaceNone);
+            return Refuse(quest, Wire.QuestReward.ReceiveRewardFailureReason.SpaceNone);
         }
 
         if (quest.Item != 0 && Bag.Count(turn, quest.Item) + quest.ItemCount > turn.Tables.Items[quest.Item].LimitCount)
         {
-            return Refuse(id, Wire.QuestReward.ReceiveRewardFailureReason.ItemOverMax);
+            return Refuse(quest, Wire.QuestReward.ReceiveRewardFailureReason.ItemOverMax);
         }
 
         if (quest.Keys > 0 && turn.Player.Keys + quest.Keys > turn.Numbers["limit", "chest keys"])
         {
-            return Refuse(id, Wire.QuestReward.ReceiveRewardFailureReason.KeyOverMax);
+            return Refuse(quest, Wire.QuestReward.ReceiveRewardFailureReason.KeyOverMax);
         }
 
         mark.Claimed = turn.Now;
@@ -158,7 +158,19 @@ public static class Quests
     }
 
     private static Wire.QuestReward.ReceiveRewardResult Refuse(int id, Wire.QuestReward.ReceiveRewardFailureReason reason) =>
-        new() { id = id, failureReason = reason };
+        new() { id = id, failureReason = reason, reward = new Wire.QuestReward.Reward() };
+
+    /// <summary>Names the item that found no room.</summary>
+    private static Wire.QuestReward.ReceiveRewardResult Refuse(Quest quest, Wire.QuestReward.ReceiveRewardFailureReason reason)
+    {
+        Wire.QuestReward.ReceiveRewardResult result = Refuse(quest.Id, reason);
+        if (quest.Item != 0)
+        {
+            result.reward!.item = new Wire.QuestReward.RewardItem { id = quest.Item, count = quest.ItemCount };
+        }
+
+        return result;
+    }
 
     private static long Progress(Turn turn, Quest quest) =>
         quest.IsDaily ? Deeds.Today(turn, quest.Deed, quest.Target) : Deeds.Ever(turn, quest.Deed, quest.Target);

@@ -1,6 +1,5 @@
 using System.Linq;
 using Engine;
-using Fwk.Scene;
 using Xunit;
 using Api = App.Sequence.Development.ApiTest;
 using Packed = App.Sequence.Development.PackedFileTest;
@@ -94,24 +93,5 @@ public sealed class TestScreenTests : ToolsTest
         Open("GpsTest");
         Assert.Null(GameObject.Find("Drip(Clone)"));
         Assert.Empty(Errors);
-    }
-
-    private static T Get<T>()
-        where T : class => SequenceManager.instance!.GameObject.GetComponentInChildren<T>()!;
-
-    /// <summary>To the map, as a new player.</summary>
-    private void StartGame()
-    {
-        StartTools();
-        Host.Tap("DecideButton");
-        StepUntil(() => Screen == "Logo");
-        StartPlayer.GoToFreeMap(Host, StepUntil);
-    }
-
-    private void Open(string screen)
-    {
-        SequenceManager.instance!.RequestChange(screen, false);
-        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
-        Step(20);
     }
 }

@@ -1,6 +1,7 @@
 using App.Development;
 using App.General;
 using Fwk.DebugSystem.DebugMenu;
+using Fwk.Scene;
 
 namespace Tests;
 
@@ -24,5 +25,24 @@ public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
     {
         Host.Tap("OpenButton");
         StepUntil(() => Menu.phase == Manager.Phase.StandbyOpen);
+    }
+
+    protected static T Get<T>()
+        where T : class => SequenceManager.instance!.GameObject.GetComponentInChildren<T>()!;
+
+    /// <summary>To the map, as a new player.</summary>
+    protected void StartGame()
+    {
+        StartTools();
+        Host.Tap("DecideButton");
+        StepUntil(() => Screen == "Logo");
+        StartPlayer.GoToFreeMap(Host, StepUntil);
+    }
+
+    protected void Open(string screen)
+    {
+        SequenceManager.instance!.RequestChange(screen, false);
+        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+        Step(20);
     }
 }

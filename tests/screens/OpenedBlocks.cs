@@ -25,6 +25,22 @@ internal static class OpenedBlocks
             .Where(lot => lot.Shop == kind).OrderBy(lot => lot.DistanceTo(Country.Start)).Take(count),
     ];
 
+    /// <summary>Whole neighborhoods around the player.</summary>
+    /// <returns>How many.</returns>
+    public static int OpenNeighborhoods(int leastBlocks)
+    {
+        int blocks = 0;
+        int count = 0;
+        foreach (Lot[] lots in Neighborhoods.TakeWhile(_ => blocks < leastBlocks))
+        {
+            count++;
+            blocks += lots.Length;
+            Open(lots);
+        }
+
+        return count;
+    }
+
     public static void Open(IEnumerable<Lot> lots)
     {
         using HttpClient client = new();

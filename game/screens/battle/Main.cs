@@ -19,7 +19,11 @@ public sealed class Main : ScreenMain<View>
 
     public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward)
     {
-        if (parameters?.GetValueOrDefault("SuspendResume") is bool isCutOff)
+        if (parameters?.GetValueOrDefault("TestMode") is true)
+        {
+            BeginTrial(parameters);
+        }
+        else if (parameters?.GetValueOrDefault("SuspendResume") is bool isCutOff)
         {
             Resume(parameters, isCutOff);
         }
@@ -169,6 +173,15 @@ public sealed class Main : ScreenMain<View>
             game.efficacyIconWorkList,
             game.walkStone,
             location);
+    }
+
+    /// <summary>What is used or lost in it comes back with the player's next refresh.</summary>
+    private void BeginTrial(Dictionary<string, object?> parameters)
+    {
+        GameWork game = GameWork.instance!;
+        Setup("", "", game.GetMonsterWork((string)parameters["MonsterUniqId"]!)!, false, MapLocationObserver.instance?.centerLocation ?? default);
+        m_Model.SetTrial((bool)parameters["IsPlayerImmortal"]!, (bool)parameters["IsMonsterImmortal"]!, (bool)parameters["IsItemNotDecrease"]!);
+        game.SetUpdateRequestOfPlayer();
     }
 
     /// <summary>Whoever was to be fought has gone: the map hears of it, and the player goes back to it.</summary>

@@ -1,10 +1,8 @@
 using System;
-using System.Linq;
 using App.General;
 using App.UI;
 using App.Work;
 using Engine;
-using Server.World;
 using Xunit;
 
 namespace Tests;
@@ -19,7 +17,7 @@ public sealed class BonusScreenTests : ServedGameTest
     {
         StartGame();
         StepToFreeMap();
-        int count = OpenNeighborhoods(30);
+        int count = OpenedBlocks.OpenNeighborhoods(30);
         Ask(done => GameWorkUpdater.GetPlayer(done, null));
         Ask(done => GameWorkUpdater.GetBlockBonuses(done));
         string name = Work.GetBlockBonusInformation().blockName;
@@ -57,22 +55,6 @@ public sealed class BonusScreenTests : ServedGameTest
         Host.Tap("OkButton");
         StepUntil(() => Screen == "Home");
         Assert.Empty(Errors);
-    }
-
-    /// <summary>Opens whole neighborhoods around the player, as somebody who has walked through them.</summary>
-    /// <returns>How many.</returns>
-    private static int OpenNeighborhoods(int leastBlocks)
-    {
-        int blocks = 0;
-        int count = 0;
-        foreach (Lot[] lots in OpenedBlocks.Neighborhoods.TakeWhile(_ => blocks < leastBlocks))
-        {
-            count++;
-            blocks += lots.Length;
-            OpenedBlocks.Open(lots);
-        }
-
-        return count;
     }
 
     private void Ask(Action<Action> ask)

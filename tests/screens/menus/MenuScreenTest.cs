@@ -4,6 +4,7 @@ using App.Work;
 using Engine;
 using Fwk.Graphics;
 using Fwk.Scene;
+using Server;
 using Xunit;
 using View = App.Sequence.Home.View;
 
@@ -12,8 +13,8 @@ namespace Tests;
 /// <summary>Base of tests that enter the rooms behind the map's menus by touch, and come back from them.</summary>
 public abstract class MenuScreenTest : ServedGameTest
 {
-    protected MenuScreenTest(bool isForDevelopers = false)
-        : base(isForDevelopers)
+    protected MenuScreenTest(LocalServerOptions? options = null)
+        : base(options ?? new LocalServerOptions())
     {
         StartGame();
         StepToFreeMap();
@@ -58,11 +59,19 @@ public abstract class MenuScreenTest : ServedGameTest
         Host.Tap(name);
     }
 
-    protected bool CanTouch(string name) =>
-        UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>() is not { isInputLocked: true }
-        && GameObject.Find(name.Split('/')[0]) is not null
-        && Host.FindShown(name) is { } target
-        && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
+    protected static bool CanTouch(string name)
+    {
+        string[] names = name.Split('/');
+        GameObject? target = GameObject.Find(names[0]);
+        foreach (string inner in names[1..])
+        {
+            target = target?.GetComponentsInChildren<Transform>().Find(child => child.Name == inner)?.GameObject;
+        }
+
+        return target is not null
+            && UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>() is not { isInputLocked: true }
+            && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
+    }
 
     protected static bool IsOpen(string screen) =>
         Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true;

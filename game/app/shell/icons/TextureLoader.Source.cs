@@ -26,6 +26,12 @@ public sealed partial class TextureLoader
             }
         }
 
+        public bool TryGet(out Texture? texture, out Sprite? sprite)
+        {
+            (texture, sprite) = (m_Texture, m_FallbackSprite);
+            return !m_IsLoading;
+        }
+
         public void SetImage(Texture? texture, Sprite? sprite)
         {
             if (m_IsLoading)

@@ -37,6 +37,13 @@ public sealed partial class TextureLoader
             }
         }
 
+        /// <summary>False while there is something to wait for; else the picture, or a sprite in its place, or neither.</summary>
+        public bool TryGet(out Texture? texture, out Sprite? sprite)
+        {
+            (texture, sprite) = (null, null);
+            return m_Source?.TryGet(out texture, out sprite) ?? true;
+        }
+
         internal void Unload() => m_OnUnload?.Invoke();
 
         internal void Clear() => (m_Source, m_OnUnload) = (null, null);

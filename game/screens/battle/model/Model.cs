@@ -25,6 +25,9 @@ public sealed partial class Model : Component
     /// <summary>The player comes back from the shop, and hasn't got up yet.</summary>
     public bool continueStart { get; set; }
 
+    /// <summary>In a trial, items last for ever.</summary>
+    public bool keepsItems { get; private set; }
+
     /// <summary>Nothing more will come.</summary>
     public bool ready { get; private set; }
 
@@ -80,6 +83,14 @@ public sealed partial class Model : Component
         (this.magicWorkDictionary, this.efficacyIconWorkList) = (magicWorkDictionary, efficacyIconWorkList);
         forceKillEnabled = playerWork.lv - monsterWork.data.battleLv >= ForceKillLvDifference;
         ready = true;
+    }
+
+    /// <summary>A fight for trying things out, which the server doesn't know.</summary>
+    public void SetTrial(bool isPlayerImmortal, bool isMonsterImmortal, bool isItemNotDecrease)
+    {
+        playerUnit.isImmortal = isPlayerImmortal;
+        monsterUnit.isImmortal = isMonsterImmortal;
+        keepsItems = isItemNotDecrease;
     }
 
     /// <summary>Takes up how the monster was left.</summary>

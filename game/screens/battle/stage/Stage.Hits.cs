@@ -132,6 +132,7 @@ public sealed partial class Stage
 
     private void HitMonster(int damage, PopupLabelManager.Kind kind, DamageType damageType, int efficacyGroupId, float pauseTime)
     {
+        damage = DebugSetting.forceDamageValue ?? damage;
         if (monsterUnit.SetDamage(damage))
         {
             Fall();

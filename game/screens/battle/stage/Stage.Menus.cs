@@ -118,7 +118,11 @@ public sealed partial class Stage
                 return false;
         }
 
-        item.UseItemInPocket();
+        if (!m_Model.keepsItems)
+        {
+            item.UseItemInPocket();
+        }
+
         m_View.ClosePocket();
         BeginShotPlayer();
         return true;

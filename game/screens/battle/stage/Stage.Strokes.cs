@@ -74,7 +74,11 @@ public sealed partial class Stage
         m_IsInputOpen = false;
         m_SoundWork.StopSoundOfMagicCharge();
         m_View.DeactivateCommand();
-        ResetPath();
+        if (!DebugSetting.displayInputLine)
+        {
+            ResetPath();
+        }
+
         UpdateTouch();
     }
 

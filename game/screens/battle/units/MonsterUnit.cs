@@ -149,7 +149,7 @@ public sealed partial class MonsterUnit : Unit, IUnit, MonsterAi.Parameter
     public bool SetDamage(int value)
     {
         bool wasAlive = isAlive;
-        currentHp = Math.Max(currentHp - value, 0);
+        LoseHp(value);
         if (isDead)
         {
             abnormalWork.Clear();

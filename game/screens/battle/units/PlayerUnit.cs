@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using App.Work;
 
@@ -104,7 +103,7 @@ public sealed partial class PlayerUnit : Unit, IUnit, PlayerCondition.IPlayerTar
     public bool SetDamage(int value)
     {
         bool wasAlive = isAlive;
-        currentHp = Math.Max(currentHp - value, 0);
+        LoseHp(value);
         if (isAlive)
         {
             abnormalWork.Remove(AbnormalFlag.Sleep);

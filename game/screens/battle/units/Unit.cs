@@ -25,6 +25,9 @@ public abstract class Unit
 
     public int currentHp { get; private protected set; }
 
+    /// <summary>In a trial, one HP stays.</summary>
+    public bool isImmortal { get; set; }
+
     public int recoveryHp { get; private protected set; }
 
     /// <summary>The last efficacies should have taken hold of somebody, and have not.</summary>
@@ -71,6 +74,8 @@ public abstract class Unit
     public void UpdateTurn(int deltaTurn) => EfficacyExecutor.ExecuteTurn(deltaTurn, efficacyWorkList, m_EfficacyTarget, force: false);
 
     public void EndTurn() => abnormalWork.ClearPrev();
+
+    private protected void LoseHp(int value) => currentHp = Math.Max(currentHp - value, isImmortal ? 1 : 0);
 
     private protected void RememberAbnormal() => m_AbnormalFlag = abnormalWork.flag;
 

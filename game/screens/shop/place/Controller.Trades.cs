@@ -8,6 +8,9 @@ namespace App.Sequence.ItemShop;
 // What becomes of a deal that the player has agreed to.
 public sealed partial class Controller
 {
+    /// <summary>The player would like to have walk stones.</summary>
+    public Action? onGoToPurchaseShop { private get; set; }
+
     /// <summary>What was chosen in the list is sold.</summary>
     public Action? onSoldList { private get; set; }
 
@@ -15,7 +18,7 @@ public sealed partial class Controller
     {
         if (m_Model.isSell)
         {
-            m_Model.Sell(deal, OnSold, _ => Warn("ERROR_1009"));
+            m_Model.Sell(deal, OnSold, _ => m_View.ShowWarning("ERROR_1009"));
         }
         else
         {
@@ -42,16 +45,11 @@ public sealed partial class Controller
     {
         if (code == NetworkError.BAD_REQUEST_OUT_OF_VMP)
         {
-            Warn("VMP_SHOP_BUY_FAIL");
+            m_View.ShowWarning("VMP_SHOP_BUY_FAIL");
             return;
         }
 
-        MessageBox.ShowYesNo(
-            Texts.Get("ERROR_SHOP_BOX_OVER"),
-            Texts.Get("SYSTEM_DIALOG_ATTENTION"),
-            () => m_Model.ConnectExpansionItem(() => m_View.OpenItemBoxExpansionProduction(() => OnBagExpanded(deal))),
-            null,
-            parameter: MessageBox.WARNING_PARAMETER);
+        m_View.ShowWarning("ERROR_SHOP_BOX_OVER", () => m_Model.ConnectExpansionItem(() => m_View.OpenItemBoxExpansionProduction(() => onGoToPurchaseShop.Call(), () => OnBagExpanded(deal))));
     }
 
     /// <summary>The same deal once more, unless the player has left the shop meanwhile.</summary>
@@ -63,7 +61,4 @@ public sealed partial class Controller
             Trade(deal);
         }
     }
-
-    private static void Warn(string textId) =>
-        MessageBox.Show(Texts.Get(textId), Texts.Get("SYSTEM_DIALOG_ATTENTION"), parameter: MessageBox.WARNING_PARAMETER);
 }

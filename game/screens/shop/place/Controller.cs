@@ -1,66 +1,34 @@
 using System.Collections.Generic;
-using App.UI;
 using App.Work;
 using Engine;
 
 namespace App.Sequence.ItemShop;
 
-/// <summary>Leads from what is chosen through the question to the deal. While something is asked or shown, nothing else is taken.</summary>
+/// <summary>Leads from what is chosen through the question to the deal.</summary>
 public sealed partial class Controller : Component
 {
     private Model m_Model = null!;
     private View m_View = null!;
-    private bool m_IsOccupied;
 
     public void Setup(Model model, View view)
     {
         (m_Model, m_View) = (model, view);
         view.onClickListActiveItem = OnClickListActiveItem;
-        view.onLongClickListActiveItem = OnLongClickListActiveItem;
-        view.onClickDecide = OnClickDecide;
-        view.onClickHelp = OnClickHelp;
+        view.onClickDecide = () => Ask(model.shopWorks);
         view.onClickListSwitch = OnClickListSwitch;
         view.ChangeShowContent(model.GetCurrentShopTabMode());
     }
 
     /// <summary>Asks how many of an item the player sells, as if it had been touched in the list.</summary>
-    public void ForceDisplayItemDetailWindow(ItemWork itemWork) => ShowItemDetailWindow(m_Model.FindShopWork(itemWork));
-
-    private void OnClickListActiveItem(ShopWork shopWork) => ShowItemDetailWindow(shopWork);
+    public void ForceDisplayItemDetailWindow(ItemWork itemWork) => OnClickListActiveItem(m_Model.FindShopWork(itemWork));
 
     /// <summary>Rows have their own buttons for the number; only the icons of the grid ask for it.</summary>
-    private void ShowItemDetailWindow(ShopWork shopWork)
+    private void OnClickListActiveItem(ShopWork shopWork)
     {
-        if (m_View.isScrollListGridMode && Occupy())
+        if (m_View.isScrollListGridMode)
         {
             ShopWork separate = m_Model.CreateSeparately(shopWork);
-            m_View.SetActiveCostUI(false);
-            m_View.ShowItemDetailWindow(separate, () => Ask([separate]), Release);
-        }
-    }
-
-    private void OnLongClickListActiveItem(ShopWork shopWork)
-    {
-        if (Occupy())
-        {
-            m_View.SetActiveCostUI(false);
-            ItemDetail.Show(shopWork.itemWork, Release);
-        }
-    }
-
-    private void OnClickDecide()
-    {
-        if (Occupy())
-        {
-            Ask(m_Model.shopWorks);
-        }
-    }
-
-    private void OnClickHelp()
-    {
-        if (Occupy())
-        {
-            HelpWindow.Show(HelpWindow.HelpType.ItemShop, Release, null);
+            m_View.ShowItemDetailWindow(separate, () => Ask([separate]));
         }
     }
 
@@ -73,27 +41,6 @@ public sealed partial class Controller : Component
     private void Ask(IEnumerable<ShopWork> rows)
     {
         Deal deal = new(rows);
-        m_View.ShowConfirmDialog(
-            deal.total,
-            () =>
-            {
-                Release();
-                Trade(deal);
-            },
-            Release);
-    }
-
-    /// <summary>False while something else is open, or on its way.</summary>
-    private bool Occupy()
-    {
-        bool isFree = !m_IsOccupied;
-        m_IsOccupied = true;
-        return isFree;
-    }
-
-    private void Release()
-    {
-        m_IsOccupied = false;
-        m_View.SetActiveCostUI(true);
+        m_View.ShowConfirmDialog(deal.total, () => Trade(deal));
     }
 }

@@ -52,8 +52,8 @@ public sealed class Main : ScreenMain<View>
         WaitsFor(m_Model.connectNotifier);
         view.Setup(m_Model);
         view.onClickBack = Back;
-        view.onGoToPurchaseShop = () => GoTo("PurchaseShop", true, new Dictionary<string, object?> { ["objective"] = Objective.WalkStone });
         m_Controller.Setup(m_Model, view);
+        m_Controller.onGoToPurchaseShop = () => GoTo("PurchaseShop", true, new Dictionary<string, object?> { ["objective"] = Objective.WalkStone });
         m_Controller.onSoldList = GoHome;
         if (m_OpenTargetItemWork is { } item)
         {

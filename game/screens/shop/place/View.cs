@@ -11,7 +11,7 @@ using Fwk.Graphics.UI;
 namespace App.Sequence.ItemShop;
 
 /// <summary>The shop's level, the list of its goods, and below it what the chosen ones come to.</summary>
-public sealed partial class View : ScreenView
+public sealed partial class View : ShopView
 {
     private readonly HashSet<int> m_NewItemIDs = [];
 
@@ -44,14 +44,10 @@ public sealed partial class View : ScreenView
 
     public Action? onClickDecide { private get; set; }
 
-    public Action? onClickHelp { private get; set; }
-
     /// <summary>Gets whether the grid is wanted, 1, or the list, 0.</summary>
     public Action<int>? onClickListSwitch { private get; set; }
 
     public Action<ShopWork>? onClickListActiveItem { set => m_ScrollList.onClickActiveItem = value; }
-
-    public Action<ShopWork>? onLongClickListActiveItem { set => m_ScrollList.onLongClickActiveItem = value; }
 
     public bool isScrollListGridMode => m_ScrollList.isGridMode;
 
@@ -80,6 +76,7 @@ public sealed partial class View : ScreenView
 
         m_ScrollList.onValueChanged = OnValueChanged;
         m_ScrollList.onShowItem = AddShowedNewItem;
+        m_ScrollList.onLongClickActiveItem = OnLongClickListActiveItem;
         SetupList();
         Refresh();
     }
@@ -100,8 +97,6 @@ public sealed partial class View : ScreenView
         OnValueChanged();
     }
 
-    public void SetActiveCostUI(bool value) => Array.ForEach(m_RootCosts, root => root.SetActive(value));
-
     public void ChangeShowContent(int index)
     {
         m_ListSwitcher.SetIndex(index, false);
@@ -117,8 +112,6 @@ public sealed partial class View : ScreenView
     }
 
     public void OnClickDecide() => onClickDecide.Call();
-
-    public void OnClickHelp() => onClickHelp.Call();
 
     public void OnClickReset()
     {

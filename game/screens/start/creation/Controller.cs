@@ -140,7 +140,7 @@ public sealed partial class Controller : Component
     {
         SetBackKey(null);
         m_View.SetupFinished();
-        GameWorkUpdater.CreatePlayer(m_Model.playerName, m_Model.selectedSkinId, OnCreated, () => m_View.OnInvalidName(() => EditName(m_Model.playerName)));
+        GameWorkUpdater.CreatePlayer(m_Model.playerName, m_Model.selectedSkinId, OnCreated, () => View.OnInvalidName(() => EditName(m_Model.playerName)));
     }
 
     private void OnCreated(string playerId)

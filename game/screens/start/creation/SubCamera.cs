@@ -9,9 +9,6 @@ namespace App.Sequence.PlayerCreation;
 /// <summary>Leads the main camera around who stands on the stage, as the player drags.</summary>
 public sealed class SubCamera : Component
 {
-    /// <summary>The share of the screen's height from which drags turn the other way while nobody is there.</summary>
-    private const float kThresholdHeight = 0.25f;
-
     [Authored] private Transform m_PivotTransform = null!;
     [Authored] private Transform m_ViewpointTransform = null!;
     [Authored] private float m_FieldOfView = 60;
@@ -27,19 +24,10 @@ public sealed class SubCamera : Component
 
     public void OnDragToPivotRotation(PointerEventData data)
     {
-        if (!Enabled || data.Delta.LengthSquared() < 1e-10f)
+        if (Enabled && PlayerStatus.SubCamera.ReadDrag(data, m_PivotRotationThresholdTransform) is { } turn)
         {
-            return;
+            m_PivotUpdater = turn with { X = -turn.X };
         }
-
-        float height = EngineHost.Current.Screen.Size.Y;
-        float threshold = !m_PivotRotationThresholdTransform.IsNull() && MainCamera.instance is { } camera
-            ? camera.cacheCamera.WorldToScreen(m_PivotRotationThresholdTransform.Position).Y
-            : height * kThresholdHeight;
-
-        // In pixels of the interface, so that it feels the same in any window.
-        Vector2 way = data.Delta * (Canvas.ReferenceSize.Y / height);
-        m_PivotUpdater = new Vector2(-way.Y, data.Position.Y >= threshold ? -way.X : way.X);
     }
 
     protected override void OnCreate()

@@ -15,14 +15,14 @@ public sealed partial class View : ScreenView, IDragHandler
     [Authored] private GameObject m_Selector = null!;
     [Authored] private GameObject m_NameGuide = null!;
     [Authored] private ConsentSetting m_ConsentSetting = null!;
-    [Authored] private IconSetting m_IconSetting0 = null!;
-    [Authored] private IconSetting m_IconSetting1 = null!;
-    [Authored] private IconSetting m_IconSetting2 = null!;
+    [Authored] private StepMark m_IconSetting0 = null!;
+    [Authored] private StepMark m_IconSetting1 = null!;
+    [Authored] private StepMark m_IconSetting2 = null!;
     [Authored] private Image m_ImageLine0 = null!;
     [Authored] private Image m_ImageLine1 = null!;
     [Authored] private Color m_ActiveColor;
     [Authored] private Color m_InactiveColor;
-    [Authored] private InformationSetting m_InformationSetting = null!;
+    [Authored] private SkinMakers m_InformationSetting = null!;
     [Authored] private InputField m_InputFieldName = null!;
     [Authored] private Localize m_LocalizeDescription = null!;
     [Authored] private Localize m_LocalizeDecide = null!;
@@ -80,7 +80,7 @@ public sealed partial class View : ScreenView, IDragHandler
     /// <summary>Who has made the skin and its music; without both of them nothing shows.</summary>
     public void SetInformation(SkinWork skin) => m_InformationSetting.Set(skin);
 
-    public void OnInvalidName(Action onClose)
+    public static void OnInvalidName(Action onClose)
     {
         LocalizeManager texts = LocalizeManager.instance!;
         MessageBox.Show(texts.GetClientText("ERROR_1021"), texts.GetClientText("SYSTEM_DIALOG_INFORMATION"), onClose);

@@ -10,7 +10,10 @@ public sealed class MagicDetailIcon : Component
 
     [Authored] private GameObject m_ImageNew = null!;
     [Authored] private GameObject m_ImageMaster = null!;
+    [Authored] private GameObject m_NotLearned = null!;
     [Authored] private Image m_ImageIcon = null!;
+    [Authored] private Image m_ImageGround = null!;
+    [Authored] private Color m_ColorHiddenGround;
     [Authored] private Text m_TextName = null!;
 
     /// <summary>From rank 1 on.</summary>
@@ -25,10 +28,12 @@ public sealed class MagicDetailIcon : Component
     {
         m_MagicWork = magicWork;
         m_ImageNew.SetActive(!isHide && magicWork.isNew);
+        m_NotLearned.SetActive(isHide);
         SetMasterImage(!isHide && magicWork.isMaster);
         SetName(magicWork.typeName);
         m_MagicIconSpriteSettingBackground.SetBookSprite(m_ImageIcon, magicWork.magicTypeId);
         m_ImageIcon.Color = isHide ? s_Hidden : Color.White;
+        m_ImageGround.Color = isHide ? m_ColorHiddenGround : m_MagicIconSpriteSettingBackground.GetColor(magicWork.magicTypeId);
         int highest = magicWork.GetMaxParameter()?.rank ?? 0;
         for (int i = 0; i < m_MiniIconList.Length; i++)
         {

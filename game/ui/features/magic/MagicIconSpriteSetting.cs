@@ -14,6 +14,9 @@ public sealed class MagicIconSpriteSetting : DataAsset
     [Authored] private Sprite[] m_MagicIconBackgroundPressedArray = [];
     [Authored] private Sprite[] m_MagicIconWhiteArray = [];
 
+    /// <summary>For the grounds of books.</summary>
+    [Authored] private Color[] m_MagicColorArray = [];
+
     /// <summary>The ids by which the master data name the types.</summary>
     [Authored] private int[] m_MagicTypeIndexArray = [];
 
@@ -35,6 +38,8 @@ public sealed class MagicIconSpriteSetting : DataAsset
     }
 
     public void SetBookSprite(Image image, int typeId) => image.Sprite = m_MagicBookArray[CheckMagicType(typeId)];
+
+    public Color GetColor(int typeId) => m_MagicColorArray[CheckMagicType(typeId)];
 
     public void SetIconSprite(Image image, int typeId) => image.Sprite = m_MagicIconArray[CheckMagicType(typeId)];
 

@@ -1,6 +1,7 @@
 using System;
 using Engine;
 using Fwk.Core;
+using Fwk.Graphics;
 using Fwk.Scene;
 
 namespace App.UI;
@@ -21,10 +22,45 @@ public sealed class SortFilter : Dialog
     /// <summary>Told of every entry that goes on or off, also by <see cref="SetOn"/>.</summary>
     public Action<int, bool>? onValueChanged { private get; set; }
 
+    /// <summary>Opens the smallest of these windows that has room for so many choices.</summary>
+    /// <param name="templates">From the smallest on.</param>
+    /// <param name="count">How many choices there will be.</param>
+    public static SortFilter Open(GameObject[] templates, int count)
+    {
+        GameObject template = Array.Find(templates, template => template.GetComponentsInChildren<Toggle>(true).Count >= count) ?? templates[^1];
+        SortFilter window = Utilities.InstantiateUI<SortFilter>(template, UIRoot.Foreground)!;
+        window.Open();
+        return window;
+    }
+
     public new void Open()
     {
         BackKey.instance?.Push(GameObject, true, null, _ => OnClickClose());
         base.Open();
+    }
+
+    /// <summary>Shows these choices in place of any others. Nobody is told which one is on at the beginning.</summary>
+    /// <param name="textIds">Their client texts.</param>
+    /// <param name="index">The one that is on.</param>
+    /// <param name="onClickClose">See <see cref="onClickClose"/>.</param>
+    /// <param name="onValueChanged">See <see cref="onValueChanged"/>.</param>
+    public void Setup(string[] textIds, int index, Action<int>? onClickClose, Action<int, bool>? onValueChanged = null)
+    {
+        (this.onClickClose, this.onValueChanged) = (null, null);
+        for (int i = 0; i < numToggles; i++)
+        {
+            if (i < textIds.Length)
+            {
+                ActivateButton(i, textIds[i]);
+            }
+            else
+            {
+                DeactivateButton(i);
+            }
+        }
+
+        SetOn(index);
+        (this.onClickClose, this.onValueChanged) = (onClickClose, onValueChanged);
     }
 
     /// <summary>Shows an entry under a client text.</summary>

@@ -1,0 +1,49 @@
+using System.Collections.Generic;
+using System.Linq;
+using App.Data;
+using Engine;
+
+namespace App.Sequence.Development.BattleTest;
+
+/// <summary>All monsters, those that are listed, and the one that is chosen.</summary>
+public sealed class Model : Component
+{
+    /// <summary>Monsters of one family have this many ids.</summary>
+    private const int kGroupSize = 1000;
+
+    public List<MonsterData> monsterList { get; private set; } = [];
+
+    public MonsterData? targetMonster { get; set; }
+
+    private static IEnumerable<MonsterData> all => Database.instance?.monsterDataDictionary?.Values ?? Enumerable.Empty<MonsterData>();
+
+    /// <summary>A monster that is no longer listed isn't chosen any more.</summary>
+    public void SetSortFilter(string searchText, MonsterSortFilter.Sort sort, MonsterSortFilter.Filter filter)
+    {
+        List<MonsterData> list = MonsterSortFilter.ExecuteSort(MonsterSortFilter.ExecuteFilter(all, filter), sort);
+        list.RemoveAll(monster => searchText.Length > 0 && !MonsterSortFilter.Matches(monster, searchText));
+        monsterList = list;
+        if (targetMonster is null || !list.Contains(targetMonster))
+        {
+            targetMonster = list.FirstOrDefault();
+        }
+    }
+
+    /// <summary>The first listed monster of the next family, or of the one before; after the last comes the first.</summary>
+    public MonsterData? GetNextGroupMonster(int currentMonsterId, bool forward)
+    {
+        int current = currentMonsterId / kGroupSize;
+        int[] groups = [.. monsterList.Select(static monster => monster.id / kGroupSize).Where(group => group != current).Distinct().Order()];
+        if (groups.Length == 0)
+        {
+            return null;
+        }
+
+        int next = forward
+            ? groups.FirstOrDefault(group => group > current, groups[0])
+            : groups.LastOrDefault(group => group < current, groups[^1]);
+        return monsterList.First(monster => monster.id / kGroupSize == next);
+    }
+
+    protected override void OnCreate() => SetSortFilter("", MonsterSortFilter.Sort.Id, MonsterSortFilter.Filter.None);
+}

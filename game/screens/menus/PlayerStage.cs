@@ -1,0 +1,37 @@
+using System.Numerics;
+using App.Field;
+using App.Field.Maps;
+using App.Field.Objects;
+using App.Work;
+using Engine;
+
+namespace App.Sequence;
+
+/// <summary>Stands where the player's character does, on screens that show him. The town around him makes way while it is there.</summary>
+public sealed class PlayerStage : Component
+{
+    /// <summary>How far the town makes way.</summary>
+    [Authored] private float m_DeactivateCircleRadius = 75;
+
+    /// <summary>The player's character; none while he isn't on the field.</summary>
+    public static CharacterObjectController? character => CharacterObjectManager.instance?.Get(GameWork.instance?.playerWork?.uniqId ?? "");
+
+    /// <summary>Makes one at the character's feet.</summary>
+    public static PlayerStage Create(PlayerStage prefab)
+    {
+        PlayerStage stage = GameObject.Instantiate(prefab);
+        stage.Transform.Position = character?.position ?? default;
+        CityBlockManager.instance?.StoreInvisible(stage.Transform.Position, stage.m_DeactivateCircleRadius, "");
+        return stage;
+    }
+
+    protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
+
+    protected override void OnDestroy()
+    {
+        MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+        CityBlockManager.instance?.RestoreVisible();
+    }
+
+    private void OnResetPosition(Vector3 shift) => Transform.Position += shift;
+}

@@ -1,0 +1,52 @@
+using System.Linq;
+using App.Sequence.Battle;
+using App.Sequence.Development.BattleTest;
+using App.Work;
+using Engine;
+using Fwk.Scene;
+using Xunit;
+using Battle = App.Sequence.Battle;
+using Model = App.Sequence.Development.BattleTest.Model;
+
+namespace Tests;
+
+public sealed class BattleTestTests : ToolsTest
+{
+    [Fact]
+    public void AnyMonsterIsFoughtAndNobodyElseHearsOfIt()
+    {
+        StartGame();
+        Open("BattleTest");
+        Model model = Get<Model>();
+        Assert.Equal(15, model.monsterList.Count);
+        model.SetSortFilter("20001", MonsterSortFilter.Sort.BattleLv, MonsterSortFilter.Filter.CategoryZako);
+        Assert.All(model.monsterList, static monster => Assert.Contains("20001", $"{monster.id}"));
+        Assert.Equal(model.monsterList.OrderBy(static monster => monster.battleLv), model.monsterList);
+        int first = model.monsterList[0].id;
+        int other = model.GetNextGroupMonster(first, true)!.id;
+        Assert.NotEqual(first / 1000, other / 1000);
+        model.SetSortFilter("", MonsterSortFilter.Sort.Id, MonsterSortFilter.Filter.None);
+
+        int hp = GameWork.instance!.playerWork!.currentHp;
+        Host.Tap("PlayerImmortal/Toggle");
+        Host.Tap("MonsterImmortal/Toggle");
+        Host.Tap("DecideButton");
+        StepUntil(() => Screen == "Battle" && GameObject.Find("ButtonSuspend") is not null);
+        Battle.Model battle = Get<Battle.Model>();
+        battle.monsterUnit.SetDamage(1_000_000);
+        battle.playerUnit.SetDamage(1_000_000);
+        Assert.Equal((1, 1), (battle.monsterUnit.currentHp, battle.playerUnit.currentHp));
+
+        OpenMenu();
+        Host.Tap("PrevButton");
+        Host.Tap("デバッグビュー");
+        Step(3);
+        Assert.Equal("1", Host.FindShown("BattleView/01").GetComponentInChildren<DebugViewListItem>()!.Transform.Find("Text1")!.GameObject.GetComponent<Text>()!.Content);
+        SequenceManager.instance!.RequestChange("Home", false);
+        StepUntil(() => Screen == "Home");
+        Step(30);
+        Assert.Equal(hp, GameWork.instance!.playerWork!.currentHp);
+        Assert.Null(GameObject.Find("BattleView"));
+        Assert.Empty(Errors);
+    }
+}

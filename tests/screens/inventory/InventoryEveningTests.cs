@@ -1,0 +1,71 @@
+using System.Linq;
+using App.Sequence.Battle;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>What somebody does who comes home with a full bag.</summary>
+public sealed class InventoryEveningTests : InventoryTest
+{
+    [Fact]
+    public void AllIsPutToUseAndStillThereInTheMorning()
+    {
+        Give(Potion, Potion, Potion, Book, Sword, Orb, Boots, Patch);
+
+        GoTo("EquipmentCustomization");
+        Tap("Layout Weapon 0");
+        DragItem(Sword, "Choice 0");
+        Tap("ChangeButton");
+        DragItem(Orb, "Choice 1");
+        Tap("BackButton");
+        Tap("Layout Accessory 0");
+        DragItem(Boots, "Choice 1");
+        Tap("BackButton");
+        Leave();
+        Assert.Equal([Sword, Orb, Boots], Worn.Where(static item => item?.itemId is Sword or Orb or Boots).Select(static item => item!.itemId));
+        Assert.Equal(10, Player.maxHp - Player.currentHp);
+
+        GoTo("ItemBox");
+        int bag = Work.maxInventoryCount;
+        foreach (int item in (int[])[Potion, Book, Patch])
+        {
+            TapItem(item);
+            Tap("UseItemButton");
+            Tap("CloseButton");
+        }
+
+        // What is worn leads to all that is worn, and back from there is the bag.
+        TapItem(Sword);
+        Tap("ActionButton");
+        StepUntil(() => Screen == "EquipmentCustomization");
+        Leave("ItemBox");
+        Leave();
+        Assert.Equal((0, 10, 100), (Player.maxHp - Player.currentHp, Work.maxInventoryCount - bag, Work.magicWorkDictionary[10000501].magicExp));
+
+        GoTo("PocketRegistration");
+        DragItem(Potion, "Layout 3");
+        Leave();
+        Assert.Equal(Potion, Player.pocketWorkArray[3]?.itemId);
+        GoTo("MagicCustomization");
+        Leave();
+        Assert.False(Work.magicWorkDictionary[10000501].isNew);
+        AssertServerAgrees();
+
+        // And out once more, with all of it.
+        Tap("MenuOpened");
+        EnterFight(OpenBlocksUntilSomebodyIsThere());
+        Assert.Equal(Sword, Model.playerWork.weaponWork?.itemId);
+        FightUntil(static () => Stage.result != Result.None);
+        Assert.Equal(Result.Win, Stage.result);
+        WaitForMap();
+        AssertServerAgrees();
+
+        string evening = DescribePlayer();
+        Restart();
+        StartGame("English");
+        StepToMap();
+        Assert.Equal(evening, DescribePlayer());
+        AssertServerAgrees();
+        Assert.Empty(Errors);
+    }
+}

@@ -1,0 +1,129 @@
+using App.Field;
+using App.Sequence;
+using App.UI;
+using App.Work;
+using Engine;
+using Server.Rules;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The player gets another name and another look. What the server refuses leaves him where he can choose again.</summary>
+public sealed class AvatarTests : MenuScreenTest
+{
+    private static readonly string[] s_Way = ["MenuClosed", "Player/Ground", "PlayerStatus"];
+
+    private static PlayerWork Player => GameWork.instance!.playerWork!;
+
+    private static string ShownBody => PlayerStage.character!.GetViewTransform()!.GameObject.GetComponentsInChildren<Transform>()[1].Name;
+
+    private string Name => Host.FindShown("InputFieldName").GetComponent<InputField>()!.Value;
+
+    [Fact]
+    public void ANameThatIsRefusedCanBeTypedAnew()
+    {
+        // The map is as before, also from above.
+        while (ZoomLevelObserver.instance!.visualLevel == ZoomLevelObserver.VisualLevel.BlocksObject3d)
+        {
+            Touch("Minus");
+            Step(30);
+        }
+
+        ZoomLevelObserver.VisualLevel level = ZoomLevelObserver.instance.visualLevel;
+        string before = Player.name;
+        Enter("PlayerStatus", s_Way);
+        Assert.Equal(ZoomLevelObserver.VisualLevel.BlocksObject3d, ZoomLevelObserver.instance.visualLevel);
+        LeaveByButtonAndKey("Home", "PlayerStatus");
+        Step(60);
+        Assert.Equal(level, ZoomLevelObserver.instance.visualLevel);
+
+        // Even one that the player has already: the screen opens all the same.
+        Server.Trouble.Refuse("/my/player", Code.InvalidName);
+        Enter("PlayerStatus", "PlayerStatus");
+        Server.Trouble.Refuse("/my/player", Code.InvalidName);
+        Type("だめ");
+        StepUntil(() => GameObject.Find("MessageBox") is not null);
+        Assert.Equal(Texts.Get("ERROR_1021"), Host.FindShown("MessageBox/TextMessage").GetComponent<Text>()!.Content);
+        Touch("MessageBox/CloseButton");
+        Assert.Equal((before, before), (Name, Player.name));
+        Type("はな");
+        StepUntil(() => Player.name == "はな");
+
+        // Nothing typed, nothing changed.
+        Type("");
+        Assert.Equal("はな", Name);
+        Restart();
+        StartGame();
+        StepToMap();
+        Assert.Equal("はな", Player.name);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ALookIsWornFromTheAnswerOn()
+    {
+        int before = Player.skinWork!.skinId;
+        Enter("PlayerStatus", s_Way);
+        Enter("SkinSelection", "SkinButton/Button");
+        string body = ShownBody;
+        LeaveByButtonAndKey("PlayerStatus", "SkinButton/Button");
+        Enter("SkinSelection", "SkinButton/Button");
+
+        // Tried, refused, and back in the old one.
+        Host.Tap("ListItem 01");
+        Step(30);
+        Assert.NotEqual(body, ShownBody);
+        Host.Tap("DecideButton");
+        Step(10);
+        Server.Trouble.Refuse("/my/player", Code.InvalidName);
+        Host.Tap("DecideButton");
+        StepUntil(() => GameObject.Find("MessageBox") is not null);
+        Touch("MessageBox/CloseButton");
+        StepUntil(() => GameObject.Find("MessageBox") is null);
+        Assert.Equal((before, body), (Player.skinWork.skinId, ShownBody));
+
+        // Tried and left.
+        Host.Hit(Key.Escape);
+        Step(10);
+        Host.Tap("ListItem 02");
+        Step(20);
+        Host.Hit(Key.Escape);
+        StepUntil(() => IsOpen("PlayerStatus"));
+        Step(10);
+        Assert.Equal(body, ShownBody);
+
+        // Tried, sent and kept.
+        Enter("SkinSelection", "SkinButton/Button");
+        Host.Tap("ListItem 01");
+        Step(10);
+        Host.Tap("DecideButton");
+        Step(10);
+        Host.Tap("DecideButton");
+        StepUntil(() => IsOpen("PlayerStatus"));
+        int after = Player.skinWork.skinId;
+        Assert.NotEqual(before, after);
+        Assert.NotEqual(body, ShownBody);
+        string music = UserData.instance.fieldBGMSoundId;
+        Assert.Equal(Player.skinWork.fieldBgmId, music);
+        Restart();
+        StartGame();
+        StepToMap();
+        Assert.Equal((after, music), (Player.skinWork!.skinId, UserData.instance.fieldBGMSoundId));
+        Assert.Empty(Errors);
+    }
+
+    private void Type(string name)
+    {
+        Touch("InputFieldName");
+        InputField field = Host.FindShown("InputFieldName").GetComponent<InputField>()!;
+        field.Value = "";
+        if (name.Length > 0)
+        {
+            Host.Input.Type(name);
+            Step();
+        }
+
+        Host.Hit(Key.Enter);
+        Step(3);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Linq;
+using App.Network.Entity.Debug;
+using App.Network.Service.Debug;
+using App.Sequence.PurchaseShop;
+using App.Work;
+using Fwk.Graphics;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Draws the wonder market: its pages, and all that it asks and tells.</summary>
+public sealed class MarketLookTests : ScreenLookTest
+{
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void AllPages(string language) => Open(
+        "PurchaseShop",
+        language,
+        false,
+        () =>
+        {
+            Show("premium");
+            Host.Tap("TreasureBoxSlot");
+            Show("premium-slots", "Page 1");
+            Host.Tap("Page 1/ButtonBuy");
+            Show("premium-slot", "Purchase");
+            Host.Tap("Purchase/NoButton");
+            Back();
+
+            Host.Tap("ItemGold");
+            Show("premium-items", "Page 1");
+            Host.Tap("SpecialItem/ButtonBuy");
+            Show("premium-set", "Set");
+            Host.Tap("Set/NoButton");
+            Back();
+
+            Host.Tap("Bag");
+            Show("premium-bag", "Expansion");
+            Host.Tap("StoneQuestion/NoButton");
+            Step(30);
+
+            Host.Tap("WalkStone");
+            Show("premium-age", "Age");
+            Host.Tap("ButtonA");
+            Show("premium-packs", "Page 1");
+            Buy(457000006);
+            Show("premium-till");
+            Host.Tap("BuyButton");
+            Show("premium-thanks");
+            Host.Tap("CloseButton");
+            StepUntil(() => !DialogTest.OpenDialogs.Any());
+            Show("premium-packs-left", "Page 1");
+            Back();
+            Host.Tap("LawButton");
+            Show("premium-law");
+        },
+        () =>
+        {
+            bool isTold = false;
+            new DebugAddFreeWalkStone().Post(new FreeWalkStone { freeWalkStoneCount = 58 }, stones =>
+            {
+                GameWork.instance!.ReflectWalkStone(stones);
+                isTold = true;
+            });
+            StepUntil(() => isTold);
+        });
+
+    private void Buy(int id)
+    {
+        ListProduct row = UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentsInChildren<ListProduct>().Single(row => row.product.id == id);
+        row.GameObject.Name = $"{id}";
+        Host.Tap($"{id}/ButtonBuy");
+    }
+
+    private void Back()
+    {
+        Step(30);
+        Host.Tap("BackButton");
+        Step(30);
+    }
+}
