@@ -31,10 +31,10 @@ public sealed partial class Stage
         return message.Length > 0;
     }
 
-    /// <summary>When nobody strikes: who reads neither sees that nor can do anything.</summary>
+    /// <summary>When nobody strikes and no menu is open: who reads sees nothing else, and can do nothing.</summary>
     private void ShowMessages()
     {
-        if (m_IsMessageOpen || isPlaying)
+        if (m_IsMessageOpen || isPlaying || (m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) != PauseFlag.None))
         {
             return;
         }
