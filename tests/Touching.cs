@@ -17,7 +17,7 @@ internal static class Touching
     }
 
     /// <summary>An object of that name shows, nothing lies over it, and if it can be switched off it isn't.</summary>
-    public static bool CanTap(string name) => GameObject.Find(name) is { } target && target.GetComponent<Selectable>() is not { IsInteractable: false }
+    public static bool CanTap(string name) => Find(name) is { } target && target.GetComponent<Selectable>() is not { IsInteractable: false }
         && HitTest.Find(GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
 
     public static void Press(this EngineHost host, string name)
@@ -67,16 +67,10 @@ internal static class Touching
         host.Step();
     }
 
-    /// <summary>The active object of that name.</summary>
+    /// <summary>The active object of that name, or path of names.</summary>
     public static GameObject FindShown(this EngineHost host, string name)
     {
-        string[] names = name.Split('/');
-        GameObject? found = GameObject.Find(names[0]);
-        for (int i = 1; i < names.Length && found is not null; i++)
-        {
-            found = found.GetComponentsInChildren<Transform>().Find(inner => inner.Name == names[i])?.GameObject;
-        }
-
+        GameObject? found = Find(name);
         Assert.True(found is not null, $"No active object is named {name}; scene '{host.Scenes.Active.Name}'.");
         return found!;
     }
@@ -86,5 +80,17 @@ internal static class Touching
     {
         RectTransform rect = (RectTransform)target.Transform;
         return CanvasPlane.WorldToScreen(rect.TransformPoint(new Vector3(rect.Rect.Center, 0)), target.GetComponentInParent<Canvas>()?.Camera);
+    }
+
+    private static GameObject? Find(string name)
+    {
+        string[] names = name.Split('/');
+        GameObject? found = GameObject.Find(names[0]);
+        for (int i = 1; i < names.Length && found is not null; i++)
+        {
+            found = found.GetComponentsInChildren<Transform>().Find(inner => inner.Name == names[i])?.GameObject;
+        }
+
+        return found;
     }
 }

@@ -99,7 +99,11 @@ public sealed class PointCloudGesture : Gesture
     /// <summary>From 0, hardly that shape, to 1, exactly.</summary>
     public float MatchScore { get; internal set; }
 
-    internal Finger? Finger { get; set; }
+    /// <summary>Who draws it.</summary>
+    public Finger? Finger { get; internal set; }
+
+    /// <summary>Where the finger was, from its touch on.</summary>
+    public IReadOnlyList<Vector2> Points => Stroke;
 
     internal List<Vector2> Stroke { get; } = [];
 }

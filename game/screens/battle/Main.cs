@@ -17,55 +17,21 @@ public sealed class Main : ScreenMain<View>
     private Controller m_Controller = null!;
     private int m_FrameRate;
 
-    /// <summary>Takes up a fight that was left for the shop, or cut off.</summary>
     public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward)
     {
         if (parameters?.GetValueOrDefault("TestMode") is true)
         {
             BeginTrial(parameters);
-            return;
         }
-
-        if (parameters?.GetValueOrDefault("SuspendResume") is not bool isCutOff)
+        else if (parameters?.GetValueOrDefault("SuspendResume") is bool isCutOff)
         {
-            return;
+            Resume(parameters, isCutOff);
         }
-
-        GameWork game = GameWork.instance!;
-        PlayerWork player = game.playerWork!;
-        string ticket = parameters["Ticket"] as string ?? "";
-        Vector2d location = (Vector2d)parameters["Location"]!;
-        if (game.GetMonsterWork(ticket) is not { } monster)
+        else if (GameWork.instance!.GetBattleInformation().ticket.Length == 0)
         {
-            SetupError(ticket);
-            return;
+            // Nobody was chosen, so no server is asked that could answer.
+            SetupError("");
         }
-
-        if (MonsterObjectManager.instance is { } monsters && monsters.Get(ticket) is null)
-        {
-            monsters.Activate(ticket, Field.Convert.CalculateWorldPosition(MapLocationObserver.instance?.centerLocation ?? default, location));
-        }
-
-        if (!isCutOff)
-        {
-            // He lies there still, whatever the servers have told of him in the meantime.
-            player.currentHp = 0;
-        }
-
-        Setup(parameters["BattleId"] as string ?? "", parameters["BlockId"] as string ?? "", monster, (bool)parameters["IsBoss"]!, location);
-        m_Model.ResumeMonster(
-            (int)parameters["MonsterCurrentHp"]!,
-            (int)parameters["MonsterAbnormal"]!,
-            (List<BattleEfficacyResumingWork>)parameters["MonsterEfficacies"]!,
-            (int)parameters["MonsterAiRowIndex"]!,
-            parameters["MonsterAiCommandUsedCount"] as int[]);
-        m_Model.ResumePlayer((List<BattleEfficacyResumingWork>)parameters["PlayerEfficacies"]!);
-        if (parameters.GetValueOrDefault("PlayerPockets") is PocketCount[] pockets)
-        {
-            m_Model.ResumePockets(pockets);
-        }
-
-        m_Model.continueStart = !isCutOff;
     }
 
     /// <summary>The server has begun a new fight, or refuses it.</summary>
@@ -148,6 +114,48 @@ public sealed class Main : ScreenMain<View>
         base.OnDestroy();
         m_Controller.AddLog();
         EngineHost.Current.TargetFrameRate = m_FrameRate;
+    }
+
+    /// <summary>Takes up a fight that was left.</summary>
+    /// <param name="parameters">How it stood.</param>
+    /// <param name="isCutOff">Otherwise the player was in the shop.</param>
+    private void Resume(Dictionary<string, object?> parameters, bool isCutOff)
+    {
+        GameWork game = GameWork.instance!;
+        PlayerWork player = game.playerWork!;
+        string ticket = parameters["Ticket"] as string ?? "";
+        Vector2d location = (Vector2d)parameters["Location"]!;
+        if (game.GetMonsterWork(ticket) is not { } monster)
+        {
+            SetupError(ticket);
+            return;
+        }
+
+        if (MonsterObjectManager.instance is { } monsters && monsters.Get(ticket) is null)
+        {
+            monsters.Activate(ticket, Field.Convert.CalculateWorldPosition(MapLocationObserver.instance?.centerLocation ?? default, location));
+        }
+
+        if (!isCutOff)
+        {
+            // He lies there still, whatever the servers have told of him in the meantime.
+            player.currentHp = 0;
+        }
+
+        Setup(parameters["BattleId"] as string ?? "", parameters["BlockId"] as string ?? "", monster, (bool)parameters["IsBoss"]!, location);
+        m_Model.ResumeMonster(
+            (int)parameters["MonsterCurrentHp"]!,
+            (int)parameters["MonsterAbnormal"]!,
+            (List<BattleEfficacyResumingWork>)parameters["MonsterEfficacies"]!,
+            (int)parameters["MonsterAiRowIndex"]!,
+            parameters["MonsterAiCommandUsedCount"] as int[]);
+        m_Model.ResumePlayer((List<BattleEfficacyResumingWork>)parameters["PlayerEfficacies"]!);
+        if (parameters.GetValueOrDefault("PlayerPockets") is PocketCount[] pockets)
+        {
+            m_Model.ResumePockets(pockets);
+        }
+
+        m_Model.continueStart = !isCutOff;
     }
 
     private void Setup(string battleId, string blockId, MonsterWork monster, bool isBoss, Vector2d location)

@@ -21,6 +21,9 @@ public class DripProduction : Component
 
     private DripResultWindow? m_DripResultWindow;
 
+    /// <summary>The stage covers the map as soon as its cameras look at it.</summary>
+    public bool isShown { set => timeline.GameObject.GetComponentsInChildren<Camera>(true).ForEach(camera => camera.Enabled = value); }
+
     protected DripTimelineController timeline { get; private set; } = null!;
 
     /// <summary>Fills the machine with what may come out of a drip.</summary>
@@ -36,6 +39,7 @@ public class DripProduction : Component
     {
         // The back key must not lead away from what was just won.
         IDisposable backKey = Owns(BackKey.Hold());
+        isShown = true;
         StartRoutine(Show());
 
         IEnumerator Show()

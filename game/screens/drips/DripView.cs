@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using App.Sound;
@@ -16,12 +17,16 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
 {
     private const int kItemCountInPage = 12;
     private const float kShortWindowShowSec = 3;
+    private const float kFadeTime = 0.3f;
 
     /// <summary>They hide the list while something is on its way into the machine, until it has come out.</summary>
     [Authored] private TweenAnimation[] m_DripTweens = [];
 
     /// <summary>It hides the head of the screen while the machine works.</summary>
     [Authored] private TweenAnimation m_BarTween = null!;
+
+    /// <summary>It uncovers the stage when the view has come. Without it the stage would hide the map at one stroke.</summary>
+    [Authored] private TweenAnimation m_CurtainTween = null!;
     [Authored] private ScrollRect m_ScrollRect = null!;
     [Authored] private WrapContent m_WrapContent = null!;
     [Authored] private DragPageScrollRect m_DragPageScrollRect = null!;
@@ -68,11 +73,25 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
         m_WrapContent.onInitializeItemList.AddListener(OnInitializeItemList);
         Utilities.AddPointerClickListener(m_TimelineSkipper, _ => m_Production.SkipToResult());
         m_Production = GameObject.Instantiate(m_ProductionPrefab);
+        m_Production.isShown = false;
         Refresh();
         if (model.currentDripItemCount > 0 && model.GetDripWork(0).work is { } first)
         {
             m_Production.ShowProducts(first);
         }
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        StartRoutine(RaiseCurtain());
+    }
+
+    public override void Close()
+    {
+        m_CurtainTween.Stop();
+        m_Production?.isShown = false;
+        base.Close();
     }
 
     /// <summary>Shows the list as it is now, on the same page if there is still one.</summary>
@@ -166,6 +185,16 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
     protected abstract string GetShortageMessage(DripWork work);
 
     protected override void OnDestroy() => m_Production?.GameObject.Destroy();
+
+    private IEnumerator RaiseCurtain()
+    {
+        yield return Wait.Seconds(kFadeTime);
+        if (!isClosing)
+        {
+            m_Production.isShown = true;
+            m_CurtainTween.Begin(false);
+        }
+    }
 
     private void OnPageChanged(int newPageNumber)
     {

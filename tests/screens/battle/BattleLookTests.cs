@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.General;
 using App.Sequence.Battle;
 using App.Work;
@@ -42,6 +41,21 @@ public sealed class BattleLookTests : ScreenLookTest
             PlayOn(0.1f);
             Draw($"battle-guard-{language}");
             View.DeactivateGuardButton();
+            View.DeactivateCommand();
+            View.OpenMagicSelector();
+            Show("battle-magic");
+            Host.Tap("Pocket/Button");
+            Show("battle-pocket");
+            Host.Tap("Pocket/Button");
+            PracticeFight.Model.monsterWork.abnormalWork.Set(AbnormalFlag.Sleep, 0, 240000002, 240000032, 241000002, 0);
+            View.SetMonsterEfficacyIcon();
+            Step();
+            Host.Tap("EfficacyIcon");
+            Show("battle-efficacy");
+            Host.Input.Press(0, Host.Screen.Size / 10);
+            Step();
+            Host.Release();
+            PlayOn(1);
 
             // The next blow is the player's last.
             PracticeFight.Model.playerUnit.SetDamage(PracticeFight.Model.playerUnit.currentHp);
@@ -85,17 +99,7 @@ public sealed class BattleLookTests : ScreenLookTest
 
     private void Strike()
     {
-        Vector2 middle = Host.Screen.Size * new Vector2(0.5f, 0.55f);
-        Vector2 way = Host.Screen.Size * new Vector2(0.25f, 0.08f);
-        Host.Input.Press(0, middle - way);
-        for (int i = 1; i <= 8; i++)
-        {
-            Step();
-            Host.Input.Move(0, middle + (way * ((i / 4f) - 1)));
-        }
-
-        Step();
-        Host.Input.Release(0, middle + way);
+        PracticeFight.Strike(Host);
         PlayOn(2);
     }
 }

@@ -132,6 +132,24 @@ public sealed class BattleStrokeTests : InterfaceTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Hands strike to a beat of their own: what was begun while the last blow still showed isn't lost.</summary>
+    [Fact]
+    public void AStrokeMayBeginBeforeItsTime()
+    {
+        m_Controller.SetEnabled(false);
+        Step();
+        Host.Input.Press(0, s_Middle);
+        Step();
+        Host.Input.Move(0, s_Middle + new Vector2(60, 0));
+        Step();
+        m_Controller.SetEnabled(true);
+        int length = 0;
+        m_Controller.onCustomGesture = (shape, points) => length = (int)(points[^1].X - points[0].X);
+        Host.Input.Release(0, s_Middle + new Vector2(80, 0));
+        Step();
+        Assert.Equal(80, length);
+    }
+
     /// <summary>Where the monster stands, the menus drop what is dragged out of them.</summary>
     [Fact]
     public void WhatIsDraggedOntoTheMonsterIsDroppedThere()

@@ -96,23 +96,6 @@ public abstract class FightTest : ServedGameTest
     /// <summary>Answers whatever is told on the way.</summary>
     protected void WaitForMap() => StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Home" && Fade.instance is { isPlaying: false } && StartPlayer.IsWanted("MenuClosed"));
 
-    /// <summary>Draws a slash right across the monster.</summary>
-    protected void Strike()
-    {
-        Vector2 middle = Host.Screen.Size * new Vector2(0.5f, 0.55f);
-        Vector2 way = Host.Screen.Size * new Vector2(0.25f, 0.08f);
-        Host.Input.Press(0, middle - way);
-        Step();
-        for (int i = 1; i <= 8; i++)
-        {
-            Host.Input.Move(0, middle + (way * ((i / 4f) - 1)));
-            Step();
-        }
-
-        Host.Input.Release(0, middle + way);
-        Step();
-    }
-
     /// <summary>Strikes, and holds the shield up against what comes back, until the fight has ended or something else has happened.</summary>
     protected void FightUntil(Func<bool> condition) => StepUntil(() =>
     {
@@ -124,7 +107,7 @@ public abstract class FightTest : ServedGameTest
         }
         else if (!Stage.isPlaying)
         {
-            Strike();
+            PracticeFight.Strike(Host);
         }
 
         Step(5);

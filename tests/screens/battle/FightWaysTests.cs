@@ -2,6 +2,7 @@ using App.General;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
+using Server;
 using Xunit;
 
 namespace Tests;
@@ -41,15 +42,29 @@ public sealed class FightWaysTests : FightTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The server hears of it at the second try, and doesn't send the monster again.</summary>
+    [Fact]
+    public void AMonsterThatRunsAwayIsGone()
+    {
+        BeginFight();
+        string monster = Model.monsterWork.uniqId;
+        Server.Trouble.Break("/escapeMonster", Breakdown.LostAnswer);
+        Model.monsterWork.onEscape!(0, 0);
+        FightUntil(static () => Stage.result == Result.MonsterEscape);
+        WaitForMap();
+        Assert.Null(GameWork.instance!.GetMonsterWork(monster));
+    }
+
     /// <summary>Whoever doesn't want to leave stays, whenever he is asked.</summary>
     [Fact]
     public void TheBackKeyAsksAtEveryMoment()
     {
         BeginFight();
+        Model.playerUnit.isImmortal = Model.monsterUnit.isImmortal = true;
         int questions = 0;
-        for (int i = 0; i < 60 && Screen == "Battle"; i++)
+        for (int i = 0; i < 60; i++)
         {
-            Strike();
+            PracticeFight.Strike(Host);
             Step(i % 30);
             Host.Hit(Key.Escape);
             Step(20);

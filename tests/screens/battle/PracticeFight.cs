@@ -53,5 +53,22 @@ internal static class PracticeFight
             true);
     }
 
+    /// <summary>Draws a slash right across the monster.</summary>
+    public static void Strike(EngineHost host)
+    {
+        Vector2 middle = host.Screen.Size * new Vector2(0.5f, 0.55f);
+        Vector2 way = host.Screen.Size * new Vector2(0.25f, 0.08f);
+        host.Input.Press(0, middle - way);
+        host.Step();
+        for (int i = 1; i <= 8; i++)
+        {
+            host.Input.Move(0, middle + (way * ((i / 4f) - 1)));
+            host.Step();
+        }
+
+        host.Input.Release(0, middle + way);
+        host.Step();
+    }
+
     private static Stage? FindStage() => EngineHost.Current.Scenes.Active.Roots.Select(static root => root.GetComponent<Stage>()).FirstOrDefault(static stage => stage is not null);
 }

@@ -21,6 +21,8 @@ namespace Tests;
 public sealed class StageTests : EngineTest
 {
     private const int kCone = 200017001;
+    private const int kTrafficLight = 200012001;
+    private const int kPotLid = 340000001;
 
     private static Model Model => PracticeFight.Model;
 
@@ -37,7 +39,7 @@ public sealed class StageTests : EngineTest
     [InlineData(200)]
     public void AStrokeHitsWhatItCrosses(float heading)
     {
-        Begin(heading);
+        Begin(heading: heading);
         Vector2 middle = FindMonster();
         for (int i = 0; i < 12; i++)
         {
@@ -140,7 +142,7 @@ public sealed class StageTests : EngineTest
         StepUntil(() =>
         {
             Model.monsterUnit.ResetWaitingCount();
-            return Stage.isPlaying && IsMonstersTurn();
+            return Stage.isPlaying && CountCommands() > 0;
         });
         StepUntil(() =>
         {
@@ -169,6 +171,61 @@ public sealed class StageTests : EngineTest
         Assert.Equal((hp, Result.None), (Model.playerUnit.currentHp, Stage.result));
     }
 
+    /// <summary>Its spells get stuck in its throat, and the player is next.</summary>
+    [Fact]
+    public void ASilencedMonsterLosesOnlyItsTurn()
+    {
+        Begin(kTrafficLight);
+        Model.monsterWork.abnormalWork.Set(AbnormalFlag.Silence, 0, 240000003, 240000033, 241000003, 0);
+        int lost = 0;
+        for (int i = 0; i < 8; i++)
+        {
+            StepUntil(CanStrike);
+            Host.PlayFor(0.8f);
+            int commands = CountCommands();
+            Model.monsterUnit.ResetWaitingCount();
+            StepUntil(() => CountCommands() > commands);
+            Host.Step();
+            Host.Step();
+            lost += Stage.isPlaying ? 0 : 1;
+            StepUntil(static () => !Stage.isPlaying);
+            Model.playerUnit.Revive();
+        }
+
+        Assert.InRange(lost, 1, 7);
+    }
+
+    /// <summary>The button is there for as long as there is something to hold off.</summary>
+    [Fact]
+    public void TheShieldTakesItsShareOfABlow()
+    {
+        Begin(prepare: static () => GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, shield = new App.Network.Entity.Player.Shield { id = kPotLid } }));
+        int open = 0;
+        int guarded = 0;
+        for (int i = 0; i < 12; i++)
+        {
+            StepUntil(CanStrike);
+            Host.PlayFor(0.8f);
+            Model.monsterUnit.ResetWaitingCount();
+            StepUntil(static () => GameObject.Find("GuardButton") is not null);
+            if (i % 2 == 0)
+            {
+                Host.Press("GuardButton");
+            }
+
+            StepUntil(static () => !Stage.isPlaying);
+            Assert.Null(GameObject.Find("GuardButton"));
+            (i % 2 == 0 ? ref guarded : ref open) += Model.playerUnit.maxHp - Model.playerUnit.currentHp;
+            Model.playerUnit.Revive();
+            if (i % 2 == 0)
+            {
+                Host.Release();
+            }
+        }
+
+        Assert.InRange(guarded, 1, open * 0.7f);
+    }
+
     /// <summary>Its own poison lets it fall after its blow, and the player sees that.</summary>
     [Fact]
     public void TheFightIsOverWhenTheMonsterLiesOnTheGround()
@@ -186,7 +243,7 @@ public sealed class StageTests : EngineTest
         Assert.Equal((false, Result.Win), (Stage.isPlaying, Stage.result));
     }
 
-    private static bool IsMonstersTurn() => Model.monsterUnit.commandUsedCountArray.Sum() > 0;
+    private static int CountCommands() => Model.monsterUnit.commandUsedCountArray.Sum();
 
     private static void FallAsleep(ActorWork actor) => actor.abnormalWork.Set(AbnormalFlag.Sleep, 0, 240000002, 240000032, 241000002, 0);
 
@@ -196,7 +253,7 @@ public sealed class StageTests : EngineTest
         return new Vector2(place.X, place.Y);
     }
 
-    private void Begin(float heading = 0, Action? prepare = null)
+    private void Begin(int monsterId = kCone, float heading = 0, Action? prepare = null)
     {
         HomeScreen.Open(Host);
         ConnectionManager.instance!.active = false;
@@ -206,7 +263,7 @@ public sealed class StageTests : EngineTest
         EffectWork.Load([]);
         ResidentObject.instance!.InitializeObject();
         StepUntil(static () => ResidentObject.instance!.playerActionDataContent is not null);
-        PracticeFight.Begin(kCone, heading);
+        PracticeFight.Begin(monsterId, heading);
         StepUntil(() => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
         Assert.False(PracticeFight.isReady);
         prepare?.Invoke();

@@ -81,7 +81,7 @@ public sealed class DripLookTests : ScreenLookTest
             Show("drip-monster-result", "DripResultWindow");
             Host.Tap("TakeButton");
             StepUntil(() => GameObject.Find("DripFriendMonsterWindow") is not null || GameObject.Find("FriendWindow") is not null);
-            Host.PlayFor(1);
+            Host.PlayFor(0.4f);
             Draw($"drip-friend-{language}");
             Host.PlayFor(3);
             Show("drip-monster-after");

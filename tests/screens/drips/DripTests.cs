@@ -14,6 +14,7 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
     /// <summary>It costs three pieces and 120 gold; a new player has 300.</summary>
     private const int MorningDew = 310000005;
     private const int MorningDewDrip = 410000002;
+    private const int WakingBell = 390000001;
 
     /// <summary>It always comes along.</summary>
     private const int Lord = 200021001;
@@ -46,7 +47,12 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
         StepUntil(() => GameObject.Find("AutoCloseMessageBox") is not null);
         Assert.Equal(Texts.Get("ITEM_DRIP_SHORTAGE_ITEM_GOLD"), Read("AutoCloseMessageBox/TextMessage"));
         StepUntil(() => GameObject.Find("AutoCloseMessageBox") is null);
+
+        // The next battle knows of a bell, wherever it came from.
+        Assert.Null(Work.revivalItemWork);
+        Gift.Give(WakingBell, 1, StepUntil);
         LeaveByButtonAndKey("Home", "DripRow/ItemDrip");
+        Assert.Equal(1, Work.revivalItemWork?.count);
     }
 
     /// <summary>The player finds his list as it is now.</summary>

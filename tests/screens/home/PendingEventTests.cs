@@ -1,8 +1,9 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
-using App.Data;
 using App.Field.Maps;
+using App.Sequence.Battle;
 using App.Work;
 using Engine;
 using Server.World;
@@ -41,12 +42,19 @@ public sealed class PendingEventTests() : LongPlayTest(
         Open(neighborhood[..1], "Rank up");
         Open(neighborhood, s_Expected);
 
-        // Nobody can fight yet, so the boss is beaten by decree.
+        // The boss holds the next ranks back until he falls.
         m_Seen.Clear();
-        GameWork.instance!.SetRankBossDefeatInformation(Database.instance!.GetPlayerRank(4)!.popBoss);
-        Step(10);
-        ReturnToMap();
-        Assert.Contains("RankQuestRewardWindow", m_Seen);
+        int rank = GameWork.instance!.playerWork!.rank;
+        BeatTheBoss();
+        WaitFor("RankQuestRewardWindow", "RankupProduction");
+        Assert.True(GameWork.instance.playerWork.rank > rank);
+
+        // His fall brings more than one thing.
+        for (int calm = 0; calm < 10; calm = IsMapFree ? calm + 1 : 0)
+        {
+            ReturnToMap();
+            Step(10);
+        }
 
         m_Seen.Clear();
         ((Permissions)Host.Devices.Permissions).Change(Permission.Location, false);
@@ -59,9 +67,36 @@ public sealed class PendingEventTests() : LongPlayTest(
         ReturnToMap();
     }
 
+    private void BeatTheBoss()
+    {
+        StepUntil(() =>
+        {
+            Step(10);
+            if (Array.Find(["ButtonBattle", "RankBossButton"], CanTouch) is { } button)
+            {
+                Host.Tap(button);
+            }
+
+            return PracticeFight.isReady;
+        });
+        PracticeFight.Model.monsterUnit.SetDamage(PracticeFight.Model.monsterUnit.currentHp - 1);
+        StepUntil(() =>
+        {
+            PracticeFight.Strike(Host);
+            Step(10);
+            return PracticeFight.Stage.result == Result.Win;
+        });
+        StepUntil(() => Screen == "Home");
+    }
+
     private void Open(string[] ids, params string[] expected)
     {
         CityBlockManager.instance!.Tap(ids, Vector3.Zero, CityBlockManager.instance.GetLocation(ids[0]), "");
+        WaitFor(expected);
+    }
+
+    private void WaitFor(params string[] expected)
+    {
         for (int i = 0; i < 20 && !expected.All(m_Seen.Contains); i++)
         {
             Step(10);

@@ -9,7 +9,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Plays as somebody does who has an hour: walks through the neighborhood, opens blocks, and looks into whatever the map leads to.</summary>
-public sealed class PlayedHourTests() : LongPlayTest("open a block,,guardian,,,0")
+public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,,,50")
 {
     private const int kFrames = 30;
 

@@ -4,7 +4,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Hands the game to somebody who touches anything at any time.</summary>
-public sealed class RandomPlayTests() : LongPlayTest("open a block,,guardian,,,0\nopen a block,,gift box,,,20"), IBrowser
+public sealed class RandomPlayTests() : LongPlayTest("open a block,,guardian,,,30\nopen a block,,gift box,,,20\nmonster,,on an open block,,,80"), IBrowser
 {
     /// <summary>Whatever somebody does, nothing fails and there is a way on. ACTIONS says how many; SEED finds a failure again.</summary>
     [Fact]

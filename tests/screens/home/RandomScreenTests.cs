@@ -1,6 +1,8 @@
 using System;
 using System.Linq;
 using App.Data;
+using App.Network.Entity.Player;
+using App.Network.Service.My;
 using App.Work;
 using Engine;
 using Fwk.Scene;
@@ -20,7 +22,10 @@ public sealed class RandomScreenTests() : LongPlayTest(
         + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary Battle";
 
     /// <summary>Things of each kind: potions, books, gear, orbs, patches.</summary>
-    private static readonly int[] s_Belongings = [310000001, 320000001, 330000001, 340000001, 351000001, 354000001, 380000001, 390000002];
+    private static readonly int[] s_Belongings = [310000001, 311000001, 311000002, 320000001, 330000001, 340000001, 351000001, 354000001, 380000001, 390000002];
+
+    /// <summary>What heals, burns and sends to sleep.</summary>
+    private static readonly int[] s_Pockets = [310000001, 311000001, 311000002];
 
     private int m_Fights;
 
@@ -49,6 +54,11 @@ public sealed class RandomScreenTests() : LongPlayTest(
         // Each has a chest: some are in hand, the others on ice.
         OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots).Take(18));
         Gift.GiveStones(200, StepUntil);
+
+        bool isPacked = false;
+        new MyPlayerPockets().Put([.. s_Pockets.Select(static (item, index) => new PlayerPocketUpdating { slot = (sbyte)(index + 1), id = item, count = 5 })], () => isPacked = true);
+        StepUntil(() => isPacked);
+
         GameWork.instance!.SetUpdateRequestOfPlayer();
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);

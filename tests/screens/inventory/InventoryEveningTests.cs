@@ -10,7 +10,7 @@ public sealed class InventoryEveningTests : InventoryTest
     [Fact]
     public void AllIsPutToUseAndStillThereInTheMorning()
     {
-        Give(Potion, Potion, Potion, Book, Sword, Orb, Boots, Patch);
+        Give(Potion, Potion, Potion, Book, Sword, Orb, Boots, Patch, Coin);
 
         GoTo("EquipmentCustomization");
         Tap("Layout Weapon 0");
@@ -41,6 +41,18 @@ public sealed class InventoryEveningTests : InventoryTest
         Leave("ItemBox");
         Leave();
         Assert.Equal((0, 10, 100), (Player.maxHp - Player.currentHp, Work.maxInventoryCount - bag, Work.magicWorkDictionary[10000501].magicExp));
+
+        // What is good for nothing else is sold, and back from there is the map.
+        int gold = Work.gold;
+        GoTo("ItemBox");
+        TapItem(Coin);
+        Tap("ActionButton");
+        Tap("ItemDetailWindow/More");
+        Tap("ItemDetailWindow/DecideButton");
+        Tap("YesButton");
+        StepUntil(() => Work.gold > gold);
+        Leave();
+        Assert.DoesNotContain(GetItems(), static item => item.id == Coin);
 
         GoTo("PocketRegistration");
         DragItem(Potion, "Layout 3");

@@ -9,6 +9,7 @@ using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
+using Fwk.Graphics.UI;
 using Xunit;
 
 namespace Tests;
@@ -17,6 +18,7 @@ namespace Tests;
 public abstract class InventoryTest : FightTest
 {
     protected const int Potion = 310000001;
+    protected const int Coin = 314000001;
     protected const int Book = 320000001;
     protected const int Sword = 330000009;
     protected const int Ring = 354000001;
@@ -141,7 +143,7 @@ public abstract class InventoryTest : FightTest
     protected static IEnumerable<ItemWork?> Worn =>
         [Player.weaponWork, .. Player.weaponOrbWorkArray, Player.shieldWork, .. Player.shieldOrbWorkArray, Player.protectorWork, .. Player.accessoryWorkArray];
 
-    /// <summary>As soon as its list has come.</summary>
+    /// <summary>As soon as its list has come, and nothing lies over it.</summary>
     private GameObject FindItem(int item)
     {
         GameObject? found = null;
@@ -150,7 +152,8 @@ public abstract class InventoryTest : FightTest
             GameObject screen = UIRoot.instance!.FindRoot(UIRoot.Main)!;
             found = screen.GetComponentsInChildren<ItemIcon>().Find(icon => icon.itemWork?.itemId == item)?.GameObject
                 ?? screen.GetComponentsInChildren<BagIcon>().Find(icon => icon.itemIconContent?.itemWork?.itemId == item)?.GameObject;
-            return found is not null;
+            return found?.GetComponentInParent<TouchReceiver>() is { } touches
+                && HitTest.Find(Touching.GetPlace(found))?.GameObject.GetComponentInParent<TouchReceiver>() == touches;
         });
         return found!;
     }

@@ -1,7 +1,11 @@
+using System.Linq;
+using System.Net.Http;
+using System.Text.RegularExpressions;
 using App.General;
 using App.UI;
 using App.Work;
 using Engine;
+using Server;
 using Xunit;
 
 namespace Tests;
@@ -18,6 +22,15 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     ];
 
     private string m_Page = "";
+    private string m_Letter = "";
+
+    public OptionTests()
+        : this(new LocalServerOptions())
+    {
+    }
+
+    private OptionTests(LocalServerOptions options)
+        : base(options) => options.LetterSent = page => m_Letter = page;
 
     private static string SavedAt => EngineHost.Current.Preferences.GetString("DATE_TIME");
 
@@ -80,23 +93,27 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         StepUntil(() => GameObject.Find("AutoCloseMessageBox") is not null);
         Touch("BackButton");
         Touch("DataButton");
-        foreach (string page in (string[])["TermsOfService", "PrivacyPolicy", "CommercialNotice", "PaymentServicesAct", "Credit"])
+        foreach (string page in (string[])["TermsOfService", "PrivacyPolicy", "CommercialNotice", "PaymentServicesAct", "HelpButton"])
         {
             ReadPage(page);
         }
 
-        Touch("HelpButton");
-        Touch("CloseButton");
+        Touch("Credit");
+        Touch("CreditWindow/CloseButton");
 
         // Cancelled, the back-up can be begun again.
-        for (int i = 0; i < 2; i++)
-        {
-            Touch("BackUp");
-            StepUntil(() => GameObject.Find("BackingUpData") is not null);
-            Step(30);
-            Host.Hit(Key.Escape);
-            StepUntil(() => GameObject.Find("BackingUpData") is null);
-        }
+        Touch("BackUp");
+        Touch("InformationWindow/CancelButton");
+        Touch("BackUp");
+        Touch("InformationWindow/NextButton");
+        StepUntil(() => CanTouch("EnterEmailWindow/NextButton"));
+        Host.FindShown("EmailAddress/Field").GetComponent<InputField>()!.Value = "walker@example.com";
+        Host.FindShown("Password/Field").GetComponent<InputField>()!.Value = "correct horse 1";
+        Touch("EnterEmailWindow/NextButton");
+        StepUntil(() => CanTouch("EnterPinWindow/NextButton"));
+        Host.FindShown("Pin/Field").GetComponent<InputField>()!.Value = ReadLetter();
+        Touch("EnterPinWindow/NextButton");
+        Touch("ConfirmationWindow/FinishButton");
 
         Touch("FullDownload");
         Touch("NoButton");
@@ -106,6 +123,12 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Touch("CloseButton");
         StepToMap();
         Assert.Empty(Errors);
+    }
+
+    private string ReadLetter()
+    {
+        using HttpClient reader = new();
+        return Regex.Match(reader.GetStringAsync(m_Letter).Result, "[0-9]{6}(?=</strong>)").Value;
     }
 
     private static string ReadSettings()
@@ -118,6 +141,8 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     private void ReadPage(string button)
     {
         Touch(button);
+        StepUntil(() => GameObject.Find("BrowserButton") is not null);
+        Assert.DoesNotContain(DialogTest.OpenDialogs.Last().GetComponentsInChildren<Text>(), text => text.Content == Texts.Get("SYSTEM_BUTTON_RETRY"));
         Touch("CloseButton");
         StepUntil(() => CanTouch(button));
     }

@@ -16,6 +16,7 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
     private const int CheapDrip = 410000011;
     private const int CheapMaterial = 313000007;
     private const int BagPatch = 390000002;
+    private const int WakingBell = 390000001;
 
     /// <summary>What three drips are rewarded with.</summary>
     private const int Essence = 313000001;
@@ -44,13 +45,15 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
         Assert.Equal(("×500", 500), (Read("RewardWindow/CountPlate/Text"), Work.playerWork.lvExp - experience));
         Touch("LvupProduction/CloseButton");
 
-        // All others at once, then none is left.
+        // All others at once, then none is left. The next battle knows of a bell, wherever it came from.
+        Gift.Give(WakingBell, 1, StepUntil);
         long stones = Work.walkStone;
         Touch("GetAllButton");
         Touch("RewardsWindow/CloseButton");
         Touch("GetAllButton");
         Touch("MessageBox/CloseButton");
         Assert.Equal((1, 500), (Work.walkStone - stones, Work.playerWork.lvExp - experience));
+        Assert.Equal(1, Work.revivalItemWork?.count);
 
         // What was seen isn't new any more.
         Assert.True(IsAnyNew());

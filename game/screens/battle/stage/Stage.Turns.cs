@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using App.Work;
 using Engine;
@@ -17,6 +18,9 @@ public sealed partial class Stage
     private bool m_PlayerActionFinished = true;
     private bool m_MonsterActionFinished = true;
     private bool m_ForceKill;
+
+    /// <summary>It comes round as long as a fight lasts.</summary>
+    private Action? m_OnIdleLoopEnd;
 
     /// <summary>The monster counts.</summary>
     private bool m_IsActiveTime;
@@ -109,6 +113,7 @@ public sealed partial class Stage
     private void BeginShot(bool isMonster)
     {
         DeactivatePlayerAction();
+        m_View.HideTutorial();
         m_PlayerActionFinished = m_MonsterActionFinished = false;
         m_IsMonsterTurn = isMonster;
         m_Phase = Phase.UpdateShot;
@@ -163,7 +168,7 @@ public sealed partial class Stage
         }
     }
 
-    private void PlayIdle() => m_MonsterActions.Play(idleActionName, OnIdleLoopEnd);
+    private void PlayIdle() => m_MonsterActions.Play(idleActionName, m_OnIdleLoopEnd ??= OnIdleLoopEnd);
 
     /// <summary>It falls asleep or wakes, unless it does something else.</summary>
     private void RefreshIdle()
@@ -200,6 +205,8 @@ public sealed partial class Stage
     /// <summary>Falls to the ground; the fight isn't over until it lies there.</summary>
     private void Fall()
     {
+        m_View.SetMonsterStatus();
+        m_View.DestroyTutorial();
         m_EffectWork.DestroyEffectOfAbnormal(monsterUnit.abnormalWorkIndex, true);
         SetPause(PauseFlag.All, false);
         m_MonsterActionFinished = false;
@@ -222,6 +229,7 @@ public sealed partial class Stage
 
     private void EndTurn()
     {
+        m_View.ShowTutorial();
         monsterUnit.EndTurn();
         playerUnit.EndTurn();
         if (monsterUnit.isEscape)

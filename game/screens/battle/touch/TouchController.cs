@@ -23,6 +23,7 @@ public sealed class TouchController : Component
     private PointCloudTemplate? m_Recognized;
     private int m_InputFingerIndex = kNone;
     private float m_ElapsedTime;
+    private double m_OffTime;
 
     /// <summary>A stroke has ended as a shape; gets its name and the points on the screen, which stay until the next stroke.</summary>
     public Action<string, List<Vector2>>? onCustomGesture { private get; set; }
@@ -40,9 +41,10 @@ public sealed class TouchController : Component
 
     public Action<Vector3>? onFingerUp { private get; set; }
 
-    /// <summary>Switched off, it hears of no finger, and forgets the one that draws: the next stroke begins anew.</summary>
+    /// <summary>Switched off, it hears of no finger, and forgets the one that draws. Who begins a stroke meanwhile was early: it counts if it ends later.</summary>
     public void SetEnabled(bool enabled)
     {
+        m_OffTime = Enabled && !enabled ? Time.Elapsed : m_OffTime;
         Enabled = enabled;
         if (!enabled)
         {
@@ -74,6 +76,7 @@ public sealed class TouchController : Component
 
     public void OnFingerMove(Finger finger)
     {
+        TakeUpStroke(m_Recognizer.Current);
         if (!IsTracked(finger))
         {
             return;
@@ -120,7 +123,11 @@ public sealed class TouchController : Component
     }
 
     /// <summary>Comes before anyone hears that the finger lifts: the stage shall hear of that first.</summary>
-    public void OnCustomGesture(PointCloudGesture gesture) => m_Recognized = gesture.RecognizedTemplate;
+    public void OnCustomGesture(PointCloudGesture gesture)
+    {
+        TakeUpStroke(gesture);
+        m_Recognized = gesture.RecognizedTemplate;
+    }
 
     protected override void OnCreate()
     {
@@ -158,6 +165,25 @@ public sealed class TouchController : Component
     }
 
     private bool IsTracked(Finger finger) => Enabled && finger.Id == m_InputFingerIndex;
+
+    /// <summary>A stroke that began while this was off goes on as if it had been seen from the start.</summary>
+    private void TakeUpStroke(PointCloudGesture? stroke)
+    {
+        if (m_InputFingerIndex != kNone || stroke?.Finger is not { } finger || stroke.ElapsedTime >= Time.Elapsed - m_OffTime)
+        {
+            return;
+        }
+
+        OnFingerDown(finger);
+        if (IsTracked(finger))
+        {
+            ResetPath();
+            foreach (Vector2 point in stroke.Points)
+            {
+                m_PointLineRenderer?.AddPoint(point);
+            }
+        }
+    }
 
     private Vector3 AddPoint(Finger finger) => m_PointLineRenderer?.AddPoint(finger.Position) ?? default;
 

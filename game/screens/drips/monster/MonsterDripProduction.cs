@@ -52,7 +52,7 @@ public sealed class MonsterDripProduction : DripProduction
         m_FriendMonster!.SetActive(true);
         m_FriendMonsterSetting.rootMonster.GameObject.GetComponent<TweenAnimation>()!.Begin(false);
         SoundManager.instance.Play("SE_DRIP_FRIEND_MONS");
-        m_FriendMonsterEffect = Place(m_FriendMonsterSetting.effectPrefab, m_FriendMonsterSetting.rootEffect, monster);
+        m_FriendMonsterEffect = Place(m_FriendMonsterSetting.effectPrefab, m_FriendMonsterSetting.rootEffect);
         yield return Wait.Seconds(kDelay);
 
         m_DripFriendMonsterWindow = GameObject.Instantiate(m_DripFriendMonsterWindowPrefab, UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform);
@@ -98,18 +98,18 @@ public sealed class MonsterDripProduction : DripProduction
         {
             if (!IsDestroyed)
             {
-                m_FriendMonster = Place(prefab, m_FriendMonsterSetting.rootMonster, monster);
+                m_FriendMonster = Place(prefab, m_FriendMonsterSetting.rootMonster);
+                m_FriendMonster.Transform.LocalScale = new Vector3(monster.scaleDrip);
                 m_FriendMonster.AddComponent<Underlay>().Material = m_Rim;
                 m_FriendMonster.SetActive(false);
             }
         }
     }
 
-    /// <summary>As large as the monster, and where the stage's camera sees it.</summary>
-    private GameObject Place(GameObject prefab, Transform root, MonsterData monster)
+    /// <summary>Where the stage's camera sees it.</summary>
+    private GameObject Place(GameObject prefab, Transform root)
     {
         GameObject placed = GameObject.Instantiate(prefab, root);
-        placed.Transform.LocalScale = new Vector3(monster.scaleDrip);
         placed.SetLayer(GameObject.Layer, withChildren: true);
         return placed;
     }

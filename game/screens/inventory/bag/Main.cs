@@ -6,9 +6,6 @@ namespace App.Sequence.ItemBox;
 /// <summary>The bag: what the player has, and the place where it is used.</summary>
 public sealed class Main : ScreenMain<View>
 {
-    /// <summary>The shop that buys.</summary>
-    private const int SellShop = 0;
-
     private Model m_Model = null!;
     private Controller m_Controller = null!;
 
@@ -41,5 +38,5 @@ public sealed class Main : ScreenMain<View>
 
     /// <summary>From there back is the map: what was sold is no longer here.</summary>
     private void OnGoToSellShop(ItemWork itemWork) =>
-        GoTo("ItemShop", false, new Dictionary<string, object?> { ["PlaceFunctionId"] = SellShop, ["SellItemWork"] = itemWork });
+        GoTo("ItemShop", false, new Dictionary<string, object?> { ["PlaceFunctionId"] = ItemShop.Constants.SELL_SHOP_PLACE_FUNCTION_ID, ["SellItemWork"] = itemWork });
 }
