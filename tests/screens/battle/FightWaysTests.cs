@@ -60,8 +60,9 @@ public sealed class FightWaysTests : FightTest
     public void TheBackKeyAsksAtEveryMoment()
     {
         BeginFight();
+        Model.playerUnit.isImmortal = Model.monsterUnit.isImmortal = true;
         int questions = 0;
-        for (int i = 0; i < 60 && Screen == "Battle"; i++)
+        for (int i = 0; i < 60; i++)
         {
             PracticeFight.Strike(Host);
             Step(i % 30);

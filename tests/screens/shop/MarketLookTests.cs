@@ -3,6 +3,7 @@ using App.Network.Entity.Debug;
 using App.Network.Service.Debug;
 using App.Sequence.PurchaseShop;
 using App.Work;
+using Engine;
 using Fwk.Graphics;
 using Xunit;
 
@@ -50,7 +51,32 @@ public sealed class MarketLookTests : ScreenLookTest
             Show("premium-thanks");
             Host.Tap("CloseButton");
             StepUntil(() => !DialogTest.OpenDialogs.Any());
+
+            // The month's purse is too empty for another one of these.
+            Buy(457000005);
+            StepUntil(() => GameObject.Find("BuyButton") is not null);
+            Host.Tap("BuyButton");
+            StepUntil(() => GameObject.Find("CloseButton") is not null);
+            Host.Tap("CloseButton");
+            StepUntil(() => !DialogTest.OpenDialogs.Any());
             Show("premium-packs-left", "Page 1");
+            Host.Tap("457000005/ButtonIgnorePurchase");
+            Show("premium-limit");
+            Host.Tap("CloseButton");
+            StepUntil(() => !DialogTest.OpenDialogs.Any());
+            Back();
+
+            // No room for all of a set.
+            Give(310000001, 93);
+            Host.Tap("ItemGold");
+            Show("premium-items-again", "Page 1");
+            Host.Tap("SpecialItem/ButtonBuy");
+            Show("premium-set-over", "Set");
+            Host.Tap("Set/CloseButton");
+            Step(30);
+            Buy(455000002);
+            Show("premium-item-over", "Purchase");
+            Host.Tap("Purchase/OkButton");
             Back();
             Host.Tap("LawButton");
             Show("premium-law");

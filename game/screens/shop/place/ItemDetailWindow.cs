@@ -89,7 +89,7 @@ public sealed class ItemDetailWindow : KeptWindow
         m_RootParam.SetActive(item.parameter.Length > 0);
         m_ParamText.Content = TextTag.Replace(m_ParamText, item.parameter);
         m_AttributeIconList.Setup(ItemUtilities.IsMainEquipment(item.kind1) ? item : null);
-        m_DenominatorCountText.Content = "/" + Write(m_CurrentShopWork.isPurchase ? item.limitCount : item.bagCount);
+        m_DenominatorCountText.Content = "/" + Write(m_CurrentShopWork.limitCount);
     }
 
     private void Step(bool isChanged)
@@ -104,9 +104,8 @@ public sealed class ItemDetailWindow : KeptWindow
     private void ShowValue()
     {
         ShopWork row = m_CurrentShopWork;
-        int sign = row.isPurchase ? 1 : -1;
         m_SelectNumText.Content = Write(row.value);
-        m_ItemNumText.Content = Write(row.itemWork.bagCount + (sign * row.value));
+        m_ItemNumText.Content = Write(row.resultCount);
         m_ItemNumText.Color = row.isMin ? Color.White : row.isPurchase ? Constants.ColorPlus : Constants.ColorMinus;
         m_CostText.Content = View.WriteTotal(row.cost, row.isPurchase);
         m_PlusButton.Interactable = m_MaxButton.Interactable = !row.isMax;

@@ -45,7 +45,8 @@ public sealed class ListActiveItem : ListActiveItemBase
         m_ButtonPlus.Interactable = m_ButtonMax.Interactable = !shopWork.isMax;
         m_ButtonMinus.Interactable = m_ButtonMin.Interactable = !shopWork.isMin;
         m_TextCount.Content = Write(shopWork.value);
-        m_TextValue.Content = GetStockText(item);
+        string result = shopWork.isMin ? Write(shopWork.resultCount) : $"<color={Constants.ColorPlus}>{Write(shopWork.resultCount)}</color>";
+        m_TextValue.Content = $"{result}/{Write(shopWork.limitCount)}";
     }
 
     private static string Write(int value) => value.ToString(CultureInfo.InvariantCulture);
@@ -58,13 +59,5 @@ public sealed class ListActiveItem : ListActiveItemBase
             SoundSetting.PlaySound(SoundSetting.Type.Gauge);
             list.OnValueChanged();
         }
-    }
-
-    private string GetStockText(ItemWork item)
-    {
-        int count = item.bagCount + (shopWork.isPurchase ? shopWork.value : -shopWork.value);
-        int limit = shopWork.isPurchase ? item.limitCount : item.bagCount;
-        string shown = shopWork.isMin ? Write(count) : $"<color={Constants.ColorPlus}>{Write(count)}</color>";
-        return $"{shown}/{Write(limit)}";
     }
 }

@@ -1,5 +1,4 @@
 using App.UI;
-using App.Work;
 using Engine;
 
 namespace App.Sequence.ItemShop;
@@ -15,8 +14,7 @@ public sealed class ListActiveItemIcon : ListActiveItemBase
 
     protected override void Show()
     {
-        ItemWork item = shopWork.itemWork;
-        m_TextItemCount.Content = TextTag.Replace(m_TextItemCount, ItemUtilities.GetCountText(item.bagCount));
-        m_TextItemCount.Color = item.isFull ? m_ColorFull : m_ColorNormal;
+        m_TextItemCount.Content = TextTag.Replace(m_TextItemCount, ItemUtilities.GetCountText(shopWork.ownedCount));
+        m_TextItemCount.Color = shopWork.itemWork.isFull ? m_ColorFull : m_ColorNormal;
     }
 }

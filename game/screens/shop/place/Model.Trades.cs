@@ -68,9 +68,9 @@ public sealed partial class Model
         AddCost(-sign * deal.total);
         foreach ((ShopWork row, int count) in deal.entries)
         {
-            int before = row.itemWork.bagCount;
-            row.itemWork.SetBag(before + (sign * count));
-            m_InventoryCount += before == 0 ? 1 : row.itemWork.bagCount == 0 ? -1 : 0;
+            bool isNew = row.itemWork.count == 0;
+            row.itemWork.SetBag(row.itemWork.bagCount + (sign * count));
+            m_InventoryCount += isNew ? 1 : row.itemWork.bagCount == 0 ? -1 : 0;
             if (row.itemWork.isBattleEnable)
             {
                 // The pockets know how many are left in the bag.

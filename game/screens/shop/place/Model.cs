@@ -175,9 +175,23 @@ public sealed partial class Model : Component
         onListChanged.Call();
     }
 
-    private ShopWork? CreatePurchase(Network.Entity.PlaceShop.Product product) =>
-        m_Place!.shopPlaceDictionary.TryGetValue(product.id, out ShopPlace? good) && ItemFactory.CreateItemWork(good.itemId, product.playerItemCount, false) is { } item
+    /// <summary>The shop only tells how many there are in all; the player knows which of them are worn or in a pocket.</summary>
+    private ShopWork? CreatePurchase(Network.Entity.PlaceShop.Product product)
+    {
+        if (!m_Place!.shopPlaceDictionary.TryGetValue(product.id, out ShopPlace? good))
+        {
+            return null;
+        }
+
+        ItemWork? used = GameWork.instance?.playerWork is { } player
+            ? Array.Find<ItemWork?>(
+                [player.weaponWork, player.shieldWork, player.protectorWork, .. player.weaponOrbWorkArray, .. player.shieldOrbWorkArray, .. player.accessoryWorkArray, .. player.pocketWorkArray],
+                item => item?.itemId == good.itemId)
+            : null;
+        (int worn, int inPocket) = (used?.equipmentCount ?? 0, used?.pocketCount ?? 0);
+        return ItemFactory.CreateItemWork(good.itemId, product.playerItemCount - worn - inPocket, worn, inPocket, false) is { } item
             ? new ShopWork(item, product.id, new PurchaseRange(this, CalculateCost)) : null;
+    }
 
     private static ShopWork? CreateSale(Network.Entity.Item.Item item) =>
         ItemFactory.CreateItemWork(item.id, item.bagCount, item.equipmentCount, item.pocketCount, item.isNew) is { } work ? new ShopWork(work, 0, null) : null;

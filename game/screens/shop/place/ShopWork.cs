@@ -3,7 +3,7 @@ using App.Work;
 namespace App.Sequence.ItemShop;
 
 /// <summary>An item that can be bought or sold, and how many pieces of it the player has chosen.</summary>
-/// <param name="itemWork">With the pieces that the player has.</param>
+/// <param name="itemWork">With all pieces that the player has, worn and in pockets too.</param>
 /// <param name="id">Of the product; 0 when the player sells.</param>
 /// <param name="range">Holds back who would spend too much; none when the player sells.</param>
 /// <param name="hiddenMessage">Says when a product of the next level will come; empty for what is there.</param>
@@ -26,12 +26,18 @@ public sealed class ShopWork(ItemWork itemWork, int id, IRange? range, string hi
     /// <summary>For all that is chosen.</summary>
     public int cost => price * value;
 
-    public bool isMax => value >= maxValue || range?.CanIncrement(price) == false;
+    /// <summary>How many the player has. What is worn or in a pocket can't be sold.</summary>
+    public int ownedCount => isPurchase ? itemWork.count : itemWork.bagCount;
+
+    /// <summary>The same after the deal.</summary>
+    public int resultCount => isPurchase ? ownedCount + value : ownedCount - value;
+
+    /// <summary>The most that it can be.</summary>
+    public int limitCount => isPurchase ? itemWork.limitCount : ownedCount;
+
+    public bool isMax => (isPurchase ? resultCount >= limitCount : resultCount <= 0) || range?.CanIncrement(price) == false;
 
     public bool isMin => value <= 0;
-
-    /// <summary>As many as the player may have, or has in the bag.</summary>
-    private int maxValue => isPurchase ? itemWork.limitCount - itemWork.bagCount : itemWork.bagCount;
 
     /// <summary>False, as in all the steps below, when nothing changes.</summary>
     public bool AddValue()

@@ -4,6 +4,7 @@ using App.Sound;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Core;
 using Fwk.Graphics.UI;
 
 namespace App.Sequence.PurchaseShop;
@@ -30,6 +31,7 @@ public sealed class ItemListWindow : KeptWindow
         if (product.overCountItemIds.Count > 0)
         {
             Show(product, Texts.Get("ERROR_GEM_SHOP_STACK_OVER_SET"), null);
+            StartRoutine(this.CallAfterWaitForSeconds(0.3f, SoundSetting.PlaySound, SoundSetting.Type.Info));
         }
         else
         {

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using App.Data;
 using App.General;
@@ -48,21 +49,29 @@ public sealed partial class Model : Component
         {
             case ShopItemType.WalkStone:
                 m_ConnectNotifier.Connect();
-                new MyWalkStonesShop().Get(age, products => Finish([.. products.Select(static product => new BaseProduct(product)).OrderBy(static product => product.groupSortNum).ThenBy(static product => product.sortNum)]));
+                new MyWalkStonesShop().Get(age, packs => Finish(packs
+                    .Select(static pack => new BaseProduct(pack))
+                    .OrderBy(static product => product.groupSortNum)
+                    .ThenBy(static product => product.sortNum)));
                 break;
             case ShopItemType.Item:
                 m_ConnectNotifier.Connect();
-                new MyBillingItemsShop().Get(products => Finish([.. products.Select(CreateSet).OfType<BaseProduct>().OrderBy(static product => product.sortNum).ThenBy(static product => product.groupSortNum)]));
+                new MyBillingItemsShop().Get(sets => Finish(sets
+                    .Select(CreateSet)
+                    .OfType<BaseProduct>()
+                    .OrderBy(static product => product.sortNum)
+                    .ThenBy(static product => product.groupSortNum)));
                 break;
             case ShopItemType.TreasureBoxSlot:
-                onFinish([.. (Database.instance?.opTreasureSlotShopListDictionary?.Values ?? Enumerable.Empty<OpTreasureSlotShopList>()).OrderBy(static slot => slot.sortNum).Select(static slot => new BaseProduct(slot))]);
+                IEnumerable<OpTreasureSlotShopList> slots = Database.instance?.opTreasureSlotShopListDictionary?.Values ?? Enumerable.Empty<OpTreasureSlotShopList>();
+                onFinish([.. slots.OrderBy(static slot => slot.sortNum).Select(static slot => new BaseProduct(slot))]);
                 break;
         }
 
-        void Finish(BaseProduct[] products)
+        void Finish(IEnumerable<BaseProduct> products)
         {
             m_ConnectNotifier.Disconnect();
-            onFinish(products);
+            onFinish([.. products]);
         }
     }
 

@@ -2,6 +2,7 @@ using System;
 using App.Sound;
 using App.UI;
 using Engine;
+using Fwk.Core;
 
 namespace App.Sequence.PurchaseShop;
 
@@ -33,6 +34,10 @@ public sealed class PurchaseWindow : KeptWindow
         m_TextMessage.Content = isOver ? Texts.Get("ERROR_GEM_SHOP_STACK_OVER_SINGLE") : Texts.Get("GEM_SHOP_EXCHANGE_ITEM", product.name, product.price);
         SoundManager.instance.Play("SE_POPUP_MESSAGE");
         Open(OnClickNo);
+        if (isOver)
+        {
+            StartRoutine(this.CallAfterWaitForSeconds(0.3f, SoundSetting.PlaySound, SoundSetting.Type.Info));
+        }
     }
 
     public void OnClickYes() => Decide(m_OnClickYes);

@@ -105,22 +105,6 @@ public sealed partial class View : ShopView
         UpdateStatus();
     }
 
-    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldTouches());
-
-    public void OnClickItemGold() => onClickItemGold.Call();
-
-    public void OnClickWalkStone() => onClickWalkStone.Call();
-
-    public void OnClickTreasureBoxSlot() => onClickTreasureBoxSlot.Call();
-
-    public void OnClickBag() => onClickBag.Call();
-
-    private void Show(Layer layer, ShopItemType type)
-    {
-        layer.Open(type, HoldTouches());
-        UpdateStatus();
-    }
-
     public void UpdateStatus()
     {
         ShopItemType type = m_Layers.TryPeek(out Layer? layer) ? layer.type : ShopItemType.None;
@@ -143,5 +127,21 @@ public sealed partial class View : ShopView
         // The counter takes its room from the title.
         float room = isCounted ? ((RectTransform)m_InventoryCountBox.Transform).Rect.Width + kGap : 0;
         m_TextTitle.RectTransform.OffsetMax = new Vector2(m_TitleEnd - room, m_TextTitle.RectTransform.OffsetMax.Y);
+    }
+
+    public void OnClickHelp() => HelpWindow.Show(HelpWindow.HelpType.PurchaseShop, null, HoldTouches());
+
+    public void OnClickItemGold() => onClickItemGold.Call();
+
+    public void OnClickWalkStone() => onClickWalkStone.Call();
+
+    public void OnClickTreasureBoxSlot() => onClickTreasureBoxSlot.Call();
+
+    public void OnClickBag() => onClickBag.Call();
+
+    private void Show(Layer layer, ShopItemType type)
+    {
+        layer.Open(type, HoldTouches());
+        UpdateStatus();
     }
 }
