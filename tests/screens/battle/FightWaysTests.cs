@@ -111,8 +111,7 @@ public sealed class FightWaysTests : FightTest
         });
         Host.Tap("ButtonSuspend");
         Answer("ButtonHelp");
-        StepUntil(static () => !Stage.isPlaying);
-        Assert.Equal(Result.Win, Stage.result);
+        StepUntil(static () => Stage.result == Result.Win);
         EfficacyDetail.Show("Sleep", "", 1, 0, 0, null);
         StepUntil(static () => Screen == "Home");
         StepUntil(static () => GameObject.Find("EfficacyDetail") is null && GameObject.Find("HelpWindow") is null);
