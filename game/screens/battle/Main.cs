@@ -27,7 +27,7 @@ public sealed class Main : ScreenMain<View>
         {
             Resume(parameters, isCutOff);
         }
-        else if (GameWork.instance!.GetBattleInformation().ticket.Length == 0)
+        else if (GameWork.instance!.GetBattleInformation() is var information && (information.ticket.Length == 0 || (!information.isBoss && information.blockId.Length == 0)))
         {
             // Nobody was chosen, so no server is asked that could answer.
             SetupError("");
@@ -127,6 +127,8 @@ public sealed class Main : ScreenMain<View>
         Vector2d location = (Vector2d)parameters["Location"]!;
         if (game.GetMonsterWork(ticket) is not { } monster)
         {
+            // In the shop he still lay there, without HP.
+            game.SetUpdateRequestOfPlayer();
             SetupError(ticket);
             return;
         }

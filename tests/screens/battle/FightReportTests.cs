@@ -1,4 +1,5 @@
 using System;
+using App.Field;
 using App.Field.Maps;
 using App.General;
 using App.Network.Entity.Player;
@@ -6,6 +7,7 @@ using App.Network.Service.My;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
+using Fwk.Scene;
 using Server;
 using Server.Rules;
 using Xunit;
@@ -119,6 +121,33 @@ public sealed class FightReportTests : FightTest
         Escape();
         WaitForMap();
         Assert.Equal(2, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>It left the map while the player was in the shop; or nobody was there from the start.</summary>
+    [Fact]
+    public void WhoeverFindsNobodyToFightGetsBackToTheMap()
+    {
+        BeginFight();
+        string monster = Model.monsterWork.uniqId;
+        LoseFight();
+        Answer("YesButton");
+        StepUntil(static () => Screen == "PurchaseShop");
+        Step(30);
+        MonsterEncounter.instance!.RemoveMonsterWorkByMonsterUniqId(monster, false, false);
+        StepUntil(() =>
+        {
+            Host.Hit(Key.Escape);
+            Step(60);
+            return Screen == "Battle";
+        });
+        WaitForMap();
+        Assert.True(GameWork.instance!.playerWork!.currentHp > 0);
+
+        GameWork.instance.SetBattleInformation("", "somebody", default, false, false);
+        SequenceManager.instance!.RequestChange("Battle", true);
+        StepUntil(static () => Screen == "Battle");
+        WaitForMap();
         Assert.Empty(Errors);
     }
 
