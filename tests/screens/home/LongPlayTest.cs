@@ -26,7 +26,7 @@ public abstract class LongPlayTest : ServedGameTest
     private const float kReach = 45;
 
     /// <summary>What ends a message, a window or a screen, the gentlest first.</summary>
-    private static readonly string[] s_Answers = ["NoButton", "CloseButton", "OkButton", "YesButton", "ButtonBack", "BackButton", "Back", "GoldButton"];
+    private static readonly string[] s_Answers = ["NoButton", "CloseButton", "OkButton", "YesButton", "NextButton", "ButtonBack", "BackButton", "Back", "GoldButton"];
 
     private readonly List<string> m_Complaints = [];
     private int m_Waited;

@@ -11,7 +11,11 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Hands the screens behind the map, one after the other, to somebody who touches anything at any time.</summary>
-public sealed class RandomScreenTests() : LongPlayTest("open a block,,guardian,,,0"), IBrowser
+public sealed class RandomScreenTests() : LongPlayTest(
+    """
+    open a block,,guardian,,,0
+    open a block,,chest,,,100
+    """), IBrowser
 {
     /// <summary>All that the menus lead to.</summary>
     private const string kScreens = "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
@@ -51,6 +55,9 @@ public sealed class RandomScreenTests() : LongPlayTest("open a block,,guardian,,
         new MyPlayerPockets().Put([.. s_Pockets.Select(static (item, index) => new PlayerPocketUpdating { slot = (sbyte)(index + 1), id = item, count = 5 })], () => isPacked = true);
         StepUntil(() => isPacked);
 
+        // Each has a chest: some are in hand, the others on ice.
+        OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots).Take(18));
+        Gift.GiveStones(200, StepUntil);
         GameWork.instance!.SetUpdateRequestOfPlayer();
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);

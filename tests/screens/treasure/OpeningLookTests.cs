@@ -19,22 +19,48 @@ public sealed class OpeningLookTests : ScreenLookTest
     public void ChestsBurstOpenAndTheirTreasuresFlyOut(string language) => Open("Home", language, false, () =>
     {
         SequenceManager.instance!.RequestChange("TreasureBoxOpening", new Dictionary<string, object?> { ["Results"] = s_Results }, true);
-        StepUntil(() => GameObject.Find("ModelRoot")?.Transform.ChildCount > 0);
+        PlayUnseen(() => StepUntil(() => GameObject.Find("ModelRoot")?.Transform.ChildCount > 0));
         DrawAfter(0.8f, $"opening-1-rattles-{language}");
         DrawAfter(0.8f, $"opening-2-bursts-{language}");
-        StepUntil(() => GameObject.Find("NextButton") is not null);
+        PlayUnseen(() => StepUntil(() => GameObject.Find("NextButton") is not null));
         Show("opening-3-next");
 
         Host.Tap("NextButton");
-        StepUntil(() => GameObject.Find("PopUp") is not null);
+        PlayUnseen(() => StepUntil(() => GameObject.Find("PopUp") is not null));
         DrawAfter(0.6f, $"opening-4-new-{language}");
-        StepUntil(() => GameObject.Find("OkButton") is not null);
+        PlayUnseen(() => StepUntil(() => GameObject.Find("OkButton") is not null));
         Show("opening-5-window");
         Host.Tap("OkButton");
-        StepUntil(() => GameObject.Find("BackButton") is not null);
+        PlayUnseen(() => StepUntil(() => GameObject.Find("BackButton") is not null));
         Show("opening-6-exit");
         Host.Tap("BackButton");
-        StepUntil(() => SequenceManager.instance.sequenceName == "Home");
+        PlayUnseen(() => StepUntil(() => SequenceManager.instance.sequenceName == "Home"));
+    });
+
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void AGuestHasBeenAtAChest(string language) => Open("Home", language, false, () =>
+    {
+        List<OpenResult> results = [new(601000008, [new(505800120, 1, 0, true, false), new(310000013, 1, 0, false, false)])];
+        SequenceManager.instance!.RequestChange("TreasureBoxOpening", new Dictionary<string, object?> { ["Results"] = results }, true);
+        PlayUnseen(() => StepUntil(() => GameObject.Find("PopUp") is not null));
+        DrawAfter(0.8f, $"guest-1-coin-{language}");
+        PlayUnseen(() => StepUntil(() => GameObject.Find("OkButton") is not null));
+        Show("guest-2-coin-window");
+        Host.Tap("OkButton");
+        PlayUnseen(() => StepUntil(() => GameObject.Find("BackButton") is not null));
+        Show("guest-3-coins");
+        Host.Tap("BackButton");
+        DrawAfter(0.8f, $"guest-4-comes-{language}");
+        DrawAfter(2, $"guest-5-smoke-{language}");
+        PlayUnseen(() => StepUntil(() => GameObject.Find("OkButton") is not null));
+        Show("guest-6-window");
+        Host.Tap("OkButton");
+        PlayUnseen(() => StepUntil(() => GameObject.Find("GorumoProduction") is null));
+        Show("guest-7-exit");
+        Host.Tap("BackButton");
+        PlayUnseen(() => StepUntil(() => SequenceManager.instance.sequenceName == "Home"));
     });
 
     private static List<OpenResult> s_Results =>

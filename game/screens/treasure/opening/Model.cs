@@ -12,6 +12,8 @@ namespace App.Sequence.TreasureBoxOpening;
 /// <summary>The opened chests that are shown.</summary>
 public sealed class Model : Component
 {
+    private const int GORUMO_ITEM_ID = 505800120;
+
     private readonly Dictionary<int, ItemWork?> m_ItemWorkDictionary = [];
 
     public IReadOnlyList<OpenResult> results { get; private set; } = [];
@@ -64,6 +66,9 @@ public sealed class Model : Component
         work?.isNew = item.isNew;
         return work;
     }
+
+    /// <summary>The guest has been at this chest.</summary>
+    public bool HasGorumItem(OpenResult result) => result.itemList.Any(static item => item.itemData.id == GORUMO_ITEM_ID);
 
     private void UpdateStatus()
     {

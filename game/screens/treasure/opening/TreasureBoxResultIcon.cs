@@ -1,6 +1,7 @@
 using System;
 using App.Data;
 using App.General;
+using App.Sequence.TreasureBox;
 using App.UI;
 using App.Work;
 using Engine;
@@ -31,6 +32,7 @@ public sealed class TreasureBoxResultIcon : Component, ListPage.IListItem
     [Authored] private SpriteSetting m_CommonItemBackgrounds = null!;
 
     private LoadedPicture? m_Picture;
+    private GameObject? m_Rarity;
 
     public string name { set => Name = value; }
 
@@ -56,10 +58,7 @@ public sealed class TreasureBoxResultIcon : Component, ListPage.IListItem
 
         SetupTweens(isSlowAnimation);
         m_IsNewImage.SetActive(isNew);
-        SetTexts(LocalizeManager.instance?.GetServerText(itemData.nameTextId) ?? "", count);
-        SetOrbSlot(itemData.orbSlot);
-        SetRarity(itemData.rarity);
-        SetupItemIcon(itemData);
+        SetItem(itemData, count);
     }
 
     public void Setup(CommonItemIconKind kind, int value)
@@ -70,6 +69,21 @@ public sealed class TreasureBoxResultIcon : Component, ListPage.IListItem
         CommonItemUtilities.TryGetName(kind, out string rewardName);
         SetTexts(rewardName, value);
         isReady = true;
+    }
+
+    /// <summary>Turns into something else, where it lies.</summary>
+    public void ChangeGorumoItem(OpenResult.Item item)
+    {
+        m_IsNewImage.SetActive(item.isNew);
+        SetItem(item.itemData, item.count);
+    }
+
+    private void SetItem(ItemData itemData, int count)
+    {
+        SetTexts(LocalizeManager.instance?.GetServerText(itemData.nameTextId) ?? "", count);
+        SetOrbSlot(itemData.orbSlot);
+        SetRarity(itemData.rarity);
+        SetupItemIcon(itemData);
     }
 
     private void Clear()
@@ -108,10 +122,12 @@ public sealed class TreasureBoxResultIcon : Component, ListPage.IListItem
 
     private void SetRarity(int rarity)
     {
-        GameObject animation = GameObject.Instantiate(m_TreasureBoxItemRaritySetting.GetRarityAnimationPrefab(rarity), m_IconParent);
-        if (animation.Transform.Find("IconParent") is { } parent)
+        GameObject? last = m_Rarity;
+        m_Rarity = GameObject.Instantiate(m_TreasureBoxItemRaritySetting.GetRarityAnimationPrefab(rarity), m_IconParent);
+        if (m_Rarity.Transform.Find("IconParent") is { } parent)
         {
             m_Icon.Transform.SetParent(parent, keepWorld: false);
+            last?.Destroy();
         }
     }
 

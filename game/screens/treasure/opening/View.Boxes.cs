@@ -25,9 +25,17 @@ public sealed partial class View
 
     private IEnumerator OpenTreasureBox(OpenResult result, Action onFinish)
     {
-        PlayOpenSound(m_Model.isCriterionBox ? kCriterionBoxSound : FindSetting(result.treasureBoxAssetId)?.soundId ?? "");
-        yield return ShowTreasureBox(result.treasureBoxPrefabId, box => CreateEffect(result.treasureBoxAssetId, box));
-        yield return ShowTreasureItems(result);
+        if (m_Model.HasGorumItem(result))
+        {
+            yield return OpenGorumoTreasureBox(result);
+        }
+        else
+        {
+            PlayOpenSound(m_Model.isCriterionBox ? kCriterionBoxSound : FindSetting(result.treasureBoxAssetId)?.soundId ?? "");
+            yield return ShowTreasureBox(result.treasureBoxPrefabId, box => CreateEffect(result.treasureBoxAssetId, box));
+            yield return ShowTreasureItems(result);
+        }
+
         onFinish();
     }
 
@@ -114,7 +122,7 @@ public sealed partial class View
         ShowIcon(icon => icon.Setup(kind, value), () => onLongTapCommonItemIcon.Call(kind, value), false);
 
     private IEnumerator ShowIcon(OpenResult.Item item) =>
-        ShowIcon(icon => icon.Setup(item.itemData, item.count, item.isNew, item.isNew), () => onLongTapIcon.Call(item), item.isNew);
+        ShowIcon(icon => icon.Setup(item.itemData, item.count, item.isNew, item.isNew), () => OnLongTapIcon(item), item.isNew);
 
     /// <param name="setup">Fills it.</param>
     /// <param name="onLongTap">Asks about it.</param>
@@ -144,6 +152,18 @@ public sealed partial class View
         }
 
         yield return Wait.Seconds(isSlow ? icon.maxAnimationTime : m_ShowItemInterval);
+    }
+
+    private void OnLongTapIcon(OpenResult.Item item)
+    {
+        if (m_IsDisguised)
+        {
+            ShowNewGorumoItemDetailWindow(null);
+        }
+        else
+        {
+            onLongTapIcon.Call(item);
+        }
     }
 
     private static IEnumerator WaitFor(Action<Action> begin)

@@ -42,6 +42,9 @@ public sealed partial class View : ScreenView
     private IDisposable? m_BackKey;
     private Action? m_OnClickNext;
 
+    /// <summary>What comes before the way out.</summary>
+    private Action? m_OnClickExit;
+
     public Action<OpenResult.Item>? onLongTapIcon { private get; set; }
 
     public Action<CommonItemIconKind, int>? onLongTapCommonItemIcon { private get; set; }
@@ -71,7 +74,11 @@ public sealed partial class View : ScreenView
     {
         Clear();
         blockRaycasts = false;
-        m_OnClickNext = onClickNext;
+        m_OnClickNext = !m_Model.HasGorumItem(result) ? onClickNext : () => StartRoutine(StartGorumoEffect(result, () => m_OnClickNext = () =>
+        {
+            SoundSetting.PlaySound(SoundSetting.Type.Close);
+            onClickNext();
+        }));
         StartRoutine(OpenTreasureBox(result, () =>
         {
             blockRaycasts = true;
@@ -88,16 +95,28 @@ public sealed partial class View : ScreenView
         StartRoutine(OpenTreasureBox(result, () =>
         {
             m_ObjectExitButton.SetActive(true);
+            if (m_Model.HasGorumItem(result))
+            {
+                m_OnClickExit = () => StartRoutine(StartGorumoEffect(result, Finish));
+            }
+            else
+            {
+                Finish();
+            }
+        }));
+
+        void Finish()
+        {
             HoldBackKey(false);
             onFinish();
-        }));
+        }
     }
 
     public override void OnClickBack()
     {
         if (blockRaycasts)
         {
-            base.OnClickBack();
+            Answer(ref m_OnClickExit, base.OnClickBack);
         }
     }
 
@@ -130,6 +149,7 @@ public sealed partial class View : ScreenView
     {
         StopOpenSound();
         Utilities.SafeDestroy(ref m_TreasureBoxView!);
+        Utilities.SafeDestroy(ref m_GorumoProduction);
     }
 
     /// <summary>The stage is empty again.</summary>
@@ -148,26 +168,32 @@ public sealed partial class View : ScreenView
     {
         if (blockRaycasts)
         {
-            Action? next = m_OnClickNext;
-            m_OnClickNext = null;
-            next.Call();
+            Answer(ref m_OnClickNext, null);
         }
     }
 
-    private void ShowItemDetailWindow(ItemWork itemWork, ItemDetail.Parameter parameter, Action? onClose)
+    /// <summary>Does what a button is for now, once.</summary>
+    private static void Answer(ref Action? action, Action? otherwise)
     {
-        // The back key closes the window, and leaves the screen alone.
+        Action? answer = action ?? otherwise;
+        action = null;
+        answer.Call();
+    }
+
+    private void ShowItemDetailWindow(ItemWork itemWork, ItemDetail.Parameter parameter, Action? onClose) =>
+        ShowWindow(onClickOK => ItemDetail.Show(itemWork, onClickOK, parameter), onClose);
+
+    /// <summary>The back key closes the window, and leaves the screen alone.</summary>
+    private void ShowWindow(Action<Action> show, Action? onClose)
+    {
         bool isBackKeyHeld = m_BackKey is not null;
         blockRaycasts = false;
-        ItemDetail.Show(
-            itemWork,
-            () =>
-            {
-                blockRaycasts = true;
-                HoldBackKey(isBackKeyHeld);
-                onClose.Call();
-            },
-            parameter);
+        show(() =>
+        {
+            blockRaycasts = true;
+            HoldBackKey(isBackKeyHeld);
+            onClose.Call();
+        });
         HoldBackKey(false);
     }
 

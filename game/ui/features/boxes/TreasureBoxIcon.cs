@@ -31,6 +31,9 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
     [Authored] private GameObject m_ActiveSlot = null!;
     [Authored] private GameObject m_EmptySlot = null!;
     [Authored] private GameObject m_AddSlot = null!;
+
+    /// <summary>Fills up a page.</summary>
+    [Authored] private GameObject m_NoSlot = null!;
     [Authored] private GameObject m_RootTamatebakoBlockName = null!;
     [Authored] private Text m_TamatebakoBlockNameText = null!;
     [Authored] private GameObject m_RootMonster = null!;
@@ -187,11 +190,13 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
     private void ChangeSlotType(SlotType type)
     {
         slotType = type;
+        bool hasBox = content?.treasureBoxSlotWork?.boxWork is not null;
+        bool isSlot = type is >= SlotType.Base and <= SlotType.Freezing;
         foreach ((GameObject part, bool isShown) in (ReadOnlySpan<(GameObject, bool)>)[
-            (m_BaseSlotBG, type == SlotType.Base), (m_AddtionalSlotBG, type == SlotType.Additional), (m_ThawedSlotBG, type == SlotType.Thawed),
-            (m_FreezingSlotBG, type == SlotType.Freezing), (m_EmptySlotBG, type is SlotType.Add or SlotType.Empty),
-            (m_ActiveSlot, type is >= SlotType.Base and <= SlotType.Freezing), (m_AddSlot, type == SlotType.Add), (m_EmptySlot, type == SlotType.Empty),
-            (m_TextTimer.GameObject, type != SlotType.Add)])
+            (m_BaseSlotBG, hasBox && type == SlotType.Base), (m_AddtionalSlotBG, hasBox && type == SlotType.Additional),
+            (m_ThawedSlotBG, hasBox && type == SlotType.Thawed), (m_FreezingSlotBG, hasBox && type == SlotType.Freezing),
+            (m_EmptySlotBG, isSlot && !hasBox), (m_ActiveSlot, isSlot && hasBox), (m_EmptySlot, isSlot && !hasBox),
+            (m_AddSlot, type == SlotType.Add), (m_NoSlot, type == SlotType.Empty), (m_TextTimer.GameObject, isSlot)])
         {
             part.SetActive(isShown);
         }
