@@ -106,11 +106,11 @@ public sealed class GalleryTests : ScreenLookTest
         }
     }));
 
-    /// <summary>Where nothing of the interface lies over the stage.</summary>
+    /// <summary>Where nothing of the interface changes over the stage.</summary>
     private static int CountChanges(Picture before, Picture after)
     {
         int changes = 0;
-        for (int i = before.Width * (before.Height * 51 / 100) * 4; i < before.Width * (before.Height * 80 / 100) * 4; i += 4)
+        for (int i = before.Width * (before.Height * 45 / 100) * 4; i < before.Width * (before.Height * 80 / 100) * 4; i += 4)
         {
             changes += before.Pixels.AsSpan(i, 3).SequenceEqual(after.Pixels.AsSpan(i, 3)) ? 0 : 1;
         }

@@ -10,7 +10,6 @@ public sealed class ViewerStage : Component
 
     /// <summary>On it stands what is shown.</summary>
     [Authored] private Transform m_ParentModelView = null!;
-    [Authored] private GameObject m_Floor = null!;
 
     private readonly EnvironmentObjects m_Skies = new();
     private bool m_HadHaze;
@@ -23,11 +22,10 @@ public sealed class ViewerStage : Component
 
     public Transform parentModelView => m_ParentModelView;
 
-    /// <summary>Sky and floor; without them there is only black.</summary>
+    /// <summary>The sky; without it there is only black.</summary>
     public void SetBackground(bool isOn)
     {
         m_Skies.ForEach(sky => sky.SetActive(isOn));
-        m_Floor.SetActive(isOn);
         if (MainCamera.instance?.cacheCamera is { } camera && isOn == m_OriginalBackground.HasValue)
         {
             (camera.Background, m_OriginalBackground) = (m_OriginalBackground ?? new Color(0, 0, 0), isOn ? null : camera.Background);
