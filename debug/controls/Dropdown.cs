@@ -51,6 +51,13 @@ public sealed class Dropdown : Pressable
         AddOptions(options);
     }
 
+    /// <summary>Gives one of the texts another wording.</summary>
+    public void SetOption(int index, string option)
+    {
+        m_Options[index] = option;
+        ShowValue();
+    }
+
     protected override void OnPress()
     {
         if (m_Options.Count > 0 && m_List.IsNull())

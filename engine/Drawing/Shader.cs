@@ -70,6 +70,9 @@ public sealed class Shader : EngineObject
     /// <summary>The same, see-through.</summary>
     public static Shader PlainBlended { get; } = new("PlainBlended", "#pragma blend\n" + ReadBuiltIn("Plain"));
 
+    /// <summary>The same, seen through what is in front of it.</summary>
+    public static Shader PlainOver { get; } = new("PlainOver", "#pragma blend\n#pragma over\n" + ReadBuiltIn("Plain"));
+
     /// <summary>What a thing keeps the light from: itself in one dark tone, flat on the ground. Shadows that overlap are no darker.</summary>
     public static Shader Shadow { get; } = BuiltIn("Shadow");
 

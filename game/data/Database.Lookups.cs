@@ -11,6 +11,10 @@ public sealed partial class Database
 
     public Dictionary<int, BlockJapanBoundary>? blockJapanBoundaryDictionary => m_BlockJapanBoundaryDictionary;
 
+    public Dictionary<int, BlockPlaceData>? blockPlaceDataDictionary => m_BlockPlaceDataDictionary;
+
+    public Dictionary<int, BlockProps>? blockPropsDictionary => m_BlockPropsDictionary;
+
     public Dictionary<int, ChallengeQuestData>? challengeQuestData => m_ChallengeQuestDataDictionary;
 
     public Dictionary<int, CreditDataJp>? creditDataJpDictionary => m_CreditDataJpDictionary;

@@ -62,10 +62,12 @@ internal static class StartPlayer
     }
 
     /// <summary>It can be touched, and that would change something.</summary>
-    public static bool IsWanted(string name)
+    public static bool IsWanted(string name) => GameObject.Find(name) is { } button && IsWanted(button);
+
+    /// <inheritdoc cref="IsWanted(string)"/>
+    public static bool IsWanted(GameObject button)
     {
-        if (GameObject.Find(name) is not { } button
-            || button.GetComponent<Selectable>() is not { IsInteractable: true } control
+        if (button.GetComponent<Selectable>() is not { IsInteractable: true } control
             || control is Toggle { IsOn: true })
         {
             return false;

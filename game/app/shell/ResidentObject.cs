@@ -37,7 +37,7 @@ public sealed class ResidentObject : SingletonBehaviour<ResidentObject>
     /// <summary>Nothing until it is decoded, and when it can't be.</summary>
     public ContentEntity? playerActionDataContent { get; private set; }
 
-    public bool isLoadingPlayerActionData => m_PlayerActionDataCoroutine is not null;
+    public bool isLoadingPlayerActionData => m_PlayerActionDataCoroutine is { IsDone: false };
 
     /// <summary>Begins to decode the player's actions. What was decoded before stays until then.</summary>
     public void InitializeObject()

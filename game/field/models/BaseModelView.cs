@@ -51,6 +51,9 @@ public abstract partial class BaseModelView : Component
     /// <summary>The body is there and moves.</summary>
     public bool isInitialized => m_Animator is { IsReady: true };
 
+    /// <summary>All of it is there; what stands in for a body has nothing that moves.</summary>
+    public bool isComplete => m_IsBuilt && m_Animator is null or { IsReady: true };
+
     public bool isInitializedOfFace => m_AnimatorOfFace is { IsReady: true };
 
     /// <summary>Draws the body; none before it is loaded.</summary>

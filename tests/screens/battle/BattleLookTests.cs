@@ -1,5 +1,6 @@
 using App.General;
 using App.Sequence.Battle;
+using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
@@ -56,6 +57,12 @@ public sealed class BattleLookTests : ScreenLookTest
             Step();
             Host.Release();
             PlayOn(1);
+
+            View.ShowMessage(new([new(Texts.Get("BATTLE_WIN_EXP", 1234567), "", "")]), 1, null, true);
+            Step(10);
+            PlayOn(0.5f);
+            Draw($"battle-message-{language}");
+            PlayOn(2);
 
             // The next blow is the player's last.
             PracticeFight.Model.playerUnit.SetDamage(PracticeFight.Model.playerUnit.currentHp);

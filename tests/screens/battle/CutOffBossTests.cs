@@ -14,11 +14,7 @@ public sealed class CutOffBossTests() : FightTest("open a block,,square metres a
     {
         StartGame("English");
         StepToFreeMap();
-        StepUntil(() =>
-        {
-            OpenBlocksUntilSomebodyIsThere();
-            return Boss is not null;
-        });
+        OpenBlocksUntil(static () => Boss is not null);
         GameWork.instance!.SetBattleInformation("", Boss!.monsterUniqId, Boss.location, false, true);
         bool isStarted = false;
         GameWorkUpdater.BattleStart(() => isStarted = true, null);

@@ -7,6 +7,7 @@ using App.General;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
+using Fwk.Core;
 using Fwk.Graphics;
 using Server;
 using Model = App.Sequence.Battle.Model;
@@ -26,12 +27,18 @@ public abstract class FightTest : ServedGameTest
 
     protected static Stage Stage => PracticeFight.Stage;
 
-    /// <summary>The first block that a player opens has somebody on it.</summary>
+    /// <summary>There is somebody on one of the first blocks that a player opens.</summary>
     protected MonsterWork OpenBlocksUntilSomebodyIsThere()
+    {
+        MonsterWork? met = null;
+        OpenBlocksUntil(() => (met = GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => monster.cityBlockUniqId.Length > 0)) is not null);
+        return met!;
+    }
+
+    protected void OpenBlocksUntil(Func<bool> condition)
     {
         Vector2[] places = [new(0.22f, 0.45f), new(0.78f, 0.25f), new(0.78f, 0.45f)];
         int touch = 0;
-        MonsterWork? met = null;
         StepUntil(() =>
         {
             if (!StartPlayer.Touch(Host))
@@ -40,10 +47,8 @@ public abstract class FightTest : ServedGameTest
             }
 
             Step(30);
-            met = GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => monster.cityBlockUniqId.Length > 0);
-            return met is not null;
+            return condition();
         });
-        return met!;
     }
 
     /// <summary>Starts the game, and goes on until a monster stands before the player, ready to fight.</summary>
@@ -111,6 +116,17 @@ public abstract class FightTest : ServedGameTest
         }
 
         Step(5);
+        return condition();
+    });
+
+    /// <summary>On a busy machine requests give up: the player tries again.</summary>
+    protected override void StepUntil(Func<bool> condition) => base.StepUntil(() =>
+    {
+        if (GameObject.Find("NetworkErrorWindow")?.Transform.FindRecursively("CloseButton") is { } button && StartPlayer.IsWanted(button.GameObject))
+        {
+            Host.Tap("NetworkErrorWindow/CloseButton");
+        }
+
         return condition();
     });
 

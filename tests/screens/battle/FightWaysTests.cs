@@ -55,6 +55,21 @@ public sealed class FightWaysTests : FightTest
         Assert.Null(GameWork.instance!.GetMonsterWork(monster));
     }
 
+    /// <summary>It is taken up there: the server hasn't heard how it ended. Nothing of the first one is left.</summary>
+    [Fact]
+    public void AnErrorLeadsToTheTitleAndFromThereBackIntoTheFight()
+    {
+        BeginFight();
+        Server.Trouble.Break("/escapePlayer", Breakdown.Crash);
+        RunAway();
+        StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Title");
+        Assert.Null(GameObject.Find("PauseMenu"));
+        StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Battle");
+        WaitForFight();
+        RunAway();
+        WaitForMap();
+    }
+
     /// <summary>Whoever doesn't want to leave stays, whenever he is asked.</summary>
     [Fact]
     public void TheBackKeyAsksAtEveryMoment()
@@ -65,9 +80,9 @@ public sealed class FightWaysTests : FightTest
         for (int i = 0; i < 60; i++)
         {
             PracticeFight.Strike(Host);
-            Step(i % 30);
+            Wait(i % 30);
             Host.Hit(Key.Escape);
-            Step(20);
+            Wait(20);
             if (GameObject.Find("IconMessageBox") is not null)
             {
                 questions++;
@@ -80,11 +95,29 @@ public sealed class FightWaysTests : FightTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Lets frames pass, at a pace at which servers can answer.</summary>
+    private void Wait(int frames)
+    {
+        int last = Time.Frame + frames;
+        StepUntil(() => Time.Frame >= last);
+    }
+
     /// <summary>The player's next blow is his last.</summary>
     private void Lose()
     {
         Model.playerUnit.SetDamage(Model.playerUnit.currentHp);
         FightUntil(static () => Stage.result == Result.Lose);
+    }
+
+    private void RunAway()
+    {
+        StepUntil(() =>
+        {
+            Host.Hit(Key.Escape);
+            Wait(30);
+            return StartPlayer.IsWanted("YesButton");
+        });
+        Host.Tap("YesButton");
     }
 
     private void Answer(string button)

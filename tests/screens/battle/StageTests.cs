@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using App.ActionData;
+using App.Data;
 using App.Field.Objects;
 using App.General;
 using App.Network;
@@ -110,6 +111,36 @@ public sealed class StageTests : EngineTest
         static void Remove(params string[] names) => MonsterActions.actionEntities = [.. MonsterActions.actionEntities.Where(action => !names.Contains(action.name))];
     }
 
+    /// <summary>What stands in for it can be hit as well.</summary>
+    [Fact]
+    public void AMonsterWithoutBodyAndActionsCanBeBeaten()
+    {
+        OpenMap();
+        MonsterData data = Database.instance!.GetMonsterData(kCone)!;
+        (data.prefabId, data.actionFile) = (1, 999);
+        Meet();
+        Model.monsterUnit.SetDamage(Model.monsterUnit.maxHp - 1);
+        StepUntil(() =>
+        {
+            CanStrike();
+            Host.PlayFor(0.2f);
+            return Model.monsterUnit.isDead;
+        });
+        StepUntil(static () => SequenceManager.instance!.sequenceName == "Home");
+    }
+
+    [Fact]
+    public void WithoutThePlayersActionsThereIsNoFight()
+    {
+        OpenMap();
+        typeof(ResidentObject).GetProperty(nameof(ResidentObject.playerActionDataContent))!.SetValue(ResidentObject.instance, null);
+        PracticeFight.Begin(kCone);
+        StepUntil(static () => GameObject.Find("CloseButton") is not null);
+        Host.PlayFor(1);
+        Host.Tap("CloseButton");
+        StepUntil(static () => SequenceManager.instance!.sequenceName == "Home");
+    }
+
     /// <summary>A spell that lands when the monster's turn has already come: the monster won't take it, so the player has it.</summary>
     [Fact]
     public void AMonsterThatFallsAsleepInItsOwnTurnLeavesItToThePlayer()
@@ -195,6 +226,25 @@ public sealed class StageTests : EngineTest
         Assert.InRange(lost, 1, 7);
     }
 
+    [Fact]
+    public void NobodyIsHitWhileHeReads()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        Host.PlayFor(0.8f);
+        Stage.AddMessage("A long story.");
+        Stage.AddMessage("It goes on.");
+        Step();
+        Model.monsterUnit.ResetWaitingCount();
+        for (int i = 0; i < 50; i++)
+        {
+            Host.Step(0.05f);
+            Assert.False(Stage.isPlaying);
+        }
+
+        StepUntil(static () => Stage.isPlaying);
+    }
+
     /// <summary>The button is there for as long as there is something to hold off.</summary>
     [Fact]
     public void TheShieldTakesItsShareOfABlow()
@@ -253,7 +303,7 @@ public sealed class StageTests : EngineTest
         return new Vector2(place.X, place.Y);
     }
 
-    private void Begin(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    private void OpenMap()
     {
         HomeScreen.Open(Host);
         ConnectionManager.instance!.active = false;
@@ -263,12 +313,25 @@ public sealed class StageTests : EngineTest
         EffectWork.Load([]);
         ResidentObject.instance!.InitializeObject();
         StepUntil(static () => ResidentObject.instance!.playerActionDataContent is not null);
+    }
+
+    /// <param name="monsterId">Whom.</param>
+    /// <param name="heading">On which side of the player, in degrees from the north.</param>
+    /// <param name="prepare">Changes what the fight is made of, just before it takes that.</param>
+    private void Meet(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    {
         PracticeFight.Begin(monsterId, heading);
-        StepUntil(() => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
+        StepUntil(static () => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
         Assert.False(PracticeFight.isReady);
         prepare?.Invoke();
         StepUntil(static () => PracticeFight.isReady);
         Host.PlayFor(1.5f);
+    }
+
+    private void Begin(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    {
+        OpenMap();
+        Meet(monsterId, heading, prepare);
     }
 
     private bool CanStrike()

@@ -95,6 +95,7 @@ public sealed class MenuLookTests : ScreenLookTest
             isNight,
             () =>
             {
+                book!.Leave();
                 Show("dictionary");
                 Host.Tap("00/ListItem 03");
                 StepUntil(() => GameObject.Find("ModelRoot")!.Transform.ChildCount > 0);

@@ -48,9 +48,16 @@ internal sealed partial class MonsterBookServer : IDisposable
     /// <summary>How many pages were asked for.</summary>
     public int Pages => m_Server.Requests.Count(asked => Page().IsMatch(asked.Url));
 
+    /// <summary>New questions go to the other server. Those under way are still answered.</summary>
+    public void Leave() => NetworkConfig.Server = m_Behind;
+
     public void Dispose()
     {
-        NetworkConfig.Server = m_Behind;
+        if (NetworkConfig.Server == m_Server.Address)
+        {
+            Leave();
+        }
+
         m_Server.Dispose();
         m_Client.Dispose();
     }

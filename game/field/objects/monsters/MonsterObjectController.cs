@@ -20,8 +20,8 @@ public sealed partial class MonsterObjectController : RigidbodyController, IFiel
 
     public bool is3D => m_View is { IsDestroyed: false, Enabled: true };
 
-    /// <summary>The body is there and moves.</summary>
-    public bool isReady => is3D && m_View!.isInitialized;
+    /// <summary>The body is there, or what stands in for it.</summary>
+    public bool isReady => is3D && m_View!.isComplete;
 
     public bool isBoss => m_IsBoss;
 

@@ -31,9 +31,10 @@ public sealed partial class Stage
         return message.Length > 0;
     }
 
+    /// <summary>When nobody strikes and no menu is open: who reads sees nothing else, and can do nothing.</summary>
     private void ShowMessages()
     {
-        if (m_IsMessageOpen)
+        if (m_IsMessageOpen || isPlaying || (m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) != PauseFlag.None))
         {
             return;
         }
@@ -41,12 +42,19 @@ public sealed partial class Stage
         if (m_MessagePackQueue.Count > 0)
         {
             m_IsMessageOpen = true;
-            m_View.ShowMessage(m_MessagePackQueue, m_MessageShowTime, () => m_IsMessageOpen = false, result == Result.Win);
+            SetPause(PauseFlag.Message, result == Result.None);
+            m_View.ShowMessage(m_MessagePackQueue, m_MessageShowTime, OnCloseMessage, result == Result.Win);
         }
         else if (m_MessageFinishListener is { } listener)
         {
             m_MessageFinishListener = null;
             listener.Call();
         }
+    }
+
+    private void OnCloseMessage()
+    {
+        m_IsMessageOpen = false;
+        SetPause(PauseFlag.Message, false);
     }
 }

@@ -17,8 +17,11 @@ public sealed partial class Stage
         PauseMenu = 8,
         PocketMenu = 16,
 
+        /// <summary>The player reads, and couldn't lift his shield.</summary>
+        Message = 32,
+
         /// <summary>No stroke counts meanwhile.</summary>
         GestureIgnore = EscapeMenu | MagicSelector | PauseMenu | PocketMenu,
-        All = Damage | GestureIgnore,
+        All = Damage | GestureIgnore | Message,
     }
 }

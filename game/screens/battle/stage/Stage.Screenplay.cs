@@ -22,8 +22,9 @@ public sealed partial class Stage
     /// <summary>Where a stroke lies, seen by the camera.</summary>
     [Authored] private Transform m_TransformAttackEffectCenter = null!;
 
+    /// <summary>What stands in for a missing body lacks its parts, and must be hit as well.</summary>
     public void ActivateMonsterCollision(CollisionParameter collisionParameter) =>
-        m_Colliders.Activate(collisionParameter, GetMonsterNodeTransform(collisionParameter.partName));
+        m_Colliders.Activate(collisionParameter, GetMonsterNodeTransform(collisionParameter.partName) ?? monster?.Transform);
 
     public void DeactivateMonsterCollision(CollisionParameter collisionParameter) => m_Colliders.Deactivate(collisionParameter);
 

@@ -99,7 +99,14 @@ public sealed class Controller : AvatarController
         m_Model.ChangeName(inputName, EndChange, () =>
         {
             EndChange();
-            PlayerCreation.View.OnInvalidName(() => m_View.SetName(m_Model.playerWork.name));
+            PlayerCreation.View.OnInvalidName(() =>
+            {
+                // The player may have left meanwhile.
+                if (!IsDestroyed)
+                {
+                    m_View.SetName(m_Model.playerWork.name);
+                }
+            });
         });
 
         void EndChange()

@@ -1,0 +1,72 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using App.Field.Effects;
+using App.General;
+using Engine;
+using Fwk.Core;
+using Fwk.Resource;
+
+namespace App.Sequence.Viewer.EffectViewer;
+
+/// <summary>The list of effects. The chosen one plays on the stage, until another one does.</summary>
+public sealed class View : ViewerView
+{
+    private const string kFolder = "Prefabs/Effects/";
+
+    /// <summary>What effects are made of.</summary>
+    private const string kShapes = kFolder + "Shapes/";
+
+    private readonly Latest m_Latest = new();
+
+    [Authored] private EntryList m_EffectList = null!;
+    [Authored] private Text m_CurrentDataName = null!;
+    [Authored] private Toggle m_SwitchBillboard = null!;
+
+    private GameObject? m_CurrentEffect;
+
+    public void OnClickPlay()
+    {
+        if (m_EffectList.selected is { } effect)
+        {
+            Play(effect);
+        }
+    }
+
+    public void OnClickNext() => m_EffectList.Turn(1);
+
+    public void OnClickPrev() => m_EffectList.Turn(-1);
+
+    public void OnSwitchBackGround(bool isOn) => stage.SetBackground(isOn);
+
+    public override void Setup() => m_EffectList.Setup(
+        FindEffects(),
+        static (entry, text) => entry.name.Contains(text, StringComparison.Ordinal),
+        Play,
+        ("名前順", static entry => entry.name));
+
+    protected override void OnDestroy()
+    {
+        m_Latest.Cancel();
+        Utilities.SafeDestroy(ref m_CurrentEffect);
+    }
+
+    private static IEnumerable<Entry> FindEffects() => EngineHost.Current.Content.Files
+        .Where(static file => file.StartsWith(kFolder, StringComparison.Ordinal) && !file.StartsWith(kShapes, StringComparison.Ordinal))
+        .Select(static file => new Entry(0, file[kFolder.Length..file.LastIndexOf('.')]));
+
+    private void Play(Entry entry)
+    {
+        m_CurrentDataName.Content = entry.name;
+        Resource.Load(kFolder + entry.name, true, m_Latest.Take<GameObject?>(template =>
+        {
+            Utilities.SafeDestroy(ref m_CurrentEffect);
+            if (new EffectPool(template).Get() is { } player)
+            {
+                player.Setup(null, Vector3.Zero, Vector3.One, MainCamera.instance?.cacheCamera, -1, m_SwitchBillboard.IsOn, false);
+                m_CurrentEffect = player.GameObject;
+            }
+        }));
+    }
+}
