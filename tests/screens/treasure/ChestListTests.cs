@@ -122,6 +122,13 @@ public sealed class ChestListTests : ServedGameTest
             Host.PlayFor(0.5f);
             StepUntil(() => !IsBusy);
             Host.PlayFor(0.5f);
+            if (GameObject.Find("TreasureBoxWindow") is not null)
+            {
+                // An answer of the server's has set the clock right before the touch counted.
+                Host.Hit(Key.Escape);
+                Host.PlayFor(0.5f);
+            }
+
             Assert.Equal(("TreasureBox", 1000, 4), (Screen, Work.walkStone, Model.currentTresureBoxCount));
         }
 
@@ -228,6 +235,26 @@ public sealed class ChestListTests : ServedGameTest
         StepUntil(() => Model.currentSlotCount == 0 && !IsBusy);
         Host.PlayFor(0.5f);
         Assert.NotNull(GameObject.Find("EmptyMessage"));
+        Tap("TabUnlocked");
+        Assert.Equal((Filter.Unlocked, 4), (Model.filter, Model.currentTresureBoxCount));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhoseFreePlaceIsTakenMeanwhileIsOfferedAnother()
+    {
+        Enter(6, 0, 0, () =>
+        {
+            PassTime(s_Day);
+            Empty(1);
+        });
+        string other = Model.GetTreasureBoxIconContent(1).treasureBoxSlotWork!.boxWork!.uniqId;
+        Ask(done => new MyTreasureBoxes().Move(other, _ => done(), null));
+        Drag("ListItem 00");
+        StepUntil(() => StartPlayer.IsWanted("MainButton"));
+        Host.PlayFor(0.5f);
+        Host.Tap("CloseButton");
+        Host.PlayFor(0.5f);
         Tap("TabUnlocked");
         Assert.Equal((Filter.Unlocked, 4), (Model.filter, Model.currentTresureBoxCount));
         Assert.Empty(Errors);
