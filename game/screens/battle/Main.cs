@@ -89,6 +89,7 @@ public sealed class Main : ScreenMain<View>
         parameters["MonsterAiCommandUsedCount"] = (int[])[.. monster.commandUsedCountArray];
         parameters["PlayerEfficacies"] = m_Model.GetPlayerEfficacies();
         parameters["PlayerPockets"] = m_Model.GetPocketCounts();
+        parameters["PlayerCurrentMp"] = m_Model.playerUnit.currentMp;
     }
 
     protected override void OnCreate()
@@ -142,6 +143,7 @@ public sealed class Main : ScreenMain<View>
         {
             // He lies there still, whatever the servers have told of him in the meantime.
             player.currentHp = 0;
+            player.currentMp = parameters.GetValueOrDefault("PlayerCurrentMp") as int? ?? player.currentMp;
         }
 
         Setup(parameters["BattleId"] as string ?? "", parameters["BlockId"] as string ?? "", monster, (bool)parameters["IsBoss"]!, location);

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using App.Field;
 using App.Field.Maps;
 using App.General;
@@ -89,8 +90,10 @@ public sealed class FightReportTests : FightTest
         });
         Model.monsterUnit.SetDamage(2);
         Model.playerWork.pocketWorkArray[0]!.UseItemInPocket();
+        Model.playerUnit.SetAttackTypeByMagic(Model.magicWorkDictionary.Values.First(), 5);
+        Model.playerUnit.ConsumeMp();
         LoseFight();
-        int hp = Model.monsterUnit.currentHp;
+        (int hp, int mp) = (Model.monsterUnit.currentHp, Model.playerUnit.currentMp);
         for (int visits = 1; visits <= 2; visits++)
         {
             Answer("YesButton");
@@ -113,7 +116,7 @@ public sealed class FightReportTests : FightTest
                 return Screen == "Battle";
             });
             WaitForFight();
-            Assert.Equal((hp, 0, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
+            Assert.Equal((hp, 0, mp, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerUnit.currentMp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
         }
 
         Answer("YesButton");

@@ -104,14 +104,26 @@ public sealed class FightWaysTests : FightTest
     {
         BeginFight();
         Model.monsterUnit.SetDamage(Model.monsterUnit.currentHp - 1);
-        StepUntil(() =>
+        while (true)
         {
-            PracticeFight.Strike(Host);
-            return Stage.isPlaying;
-        });
-        Host.Tap("ButtonSuspend");
-        Answer("ButtonHelp");
-        StepUntil(static () => Stage.result == Result.Win);
+            StepUntil(() =>
+            {
+                PracticeFight.Strike(Host);
+                return Stage.isPlaying;
+            });
+            Host.Tap("ButtonSuspend");
+            Answer("ButtonHelp");
+            StepUntil(static () => !Stage.isPlaying);
+            if (Model.monsterUnit.isDead)
+            {
+                break;
+            }
+
+            // Some blows miss.
+            Answer("CloseButton");
+            Answer("ButtonResume");
+        }
+
         EfficacyDetail.Show("Sleep", "", 1, 0, 0, null);
         StepUntil(static () => Screen == "Home");
         StepUntil(static () => GameObject.Find("EfficacyDetail") is null && GameObject.Find("HelpWindow") is null);
