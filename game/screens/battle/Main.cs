@@ -27,7 +27,7 @@ public sealed class Main : ScreenMain<View>
         {
             Resume(parameters, isCutOff);
         }
-        else if (GameWork.instance!.GetBattleInformation().ticket.Length == 0)
+        else if (!GameWork.instance!.GetBattleInformation().isChosen)
         {
             // Nobody was chosen, so no server is asked that could answer.
             SetupError("");
