@@ -23,11 +23,11 @@ public abstract class DialogTest : GameTest
     /// <summary>What the callbacks have told, in their order.</summary>
     protected List<string> Told { get; } = [];
 
-    /// <summary>What lies over the screen, but for the map's own lines.</summary>
+    /// <summary>What lies over the screen, but for the map's own lines and what a finger drags.</summary>
     internal static IEnumerable<GameObject> OpenDialogs => ((string[])[UIRoot.System, UIRoot.Foreground])
         .SelectMany(root => UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>().Where(child => child.Parent?.Name == root))
         .Select(child => child.GameObject)
-        .Where(dialog => dialog.GetComponent<AcquisitionLogManager>() is null && dialog.GetComponent<InformationLogManager>() is null);
+        .Where(dialog => dialog.GetComponent<AcquisitionLogManager>() is null && dialog.GetComponent<InformationLogManager>() is null && dialog.Name != "DragAndDropView DraggingLayer");
 
     protected Action Tell(string what) => () => Told.Add(what);
 

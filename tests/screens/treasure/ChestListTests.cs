@@ -95,6 +95,48 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>A phone's clock may be ahead of the server's.</summary>
+    [Fact]
+    public void NothingOpensBeforeItsTimeForLessThanItCosts()
+    {
+        Enter(4, 1000, 0);
+        Tap("TabUnlocked");
+        string chest = FindReady(s_Day);
+
+        // It costs less than it did a moment ago, and then nothing.
+        foreach (double share in (double[])[0.6, 1.1])
+        {
+            TreasureBoxWork box = Model.GetTreasureBoxIconContent(int.Parse(chest[^2..])).treasureBoxSlotWork!.boxWork!;
+            void BeAhead() => TimeManager.instance!.SetUnixTimeMillisecond(1000 * (box.timeStarted + (long)(box.intervalTime * share)));
+            if (share < 1)
+            {
+                Tap(chest);
+                Choose(1, BeAhead);
+            }
+            else
+            {
+                BeAhead();
+                Host.Tap(chest);
+            }
+
+            Host.PlayFor(0.5f);
+            StepUntil(() => !IsBusy);
+            Host.PlayFor(0.5f);
+            Assert.Equal(("TreasureBox", 1000, 4), (Screen, Work.walkStone, Model.currentTresureBoxCount));
+        }
+
+        // What somebody else has opened is gone.
+        PassTime(s_Day);
+        Empty(1);
+        Tap(chest);
+        StepUntil(() => StartPlayer.IsWanted("CloseButton"));
+        Host.Tap("CloseButton");
+        Host.PlayFor(0.5f);
+        Tap("TabLocked");
+        Assert.Equal((Filter.Locked, 3), (Model.filter, Model.currentTresureBoxCount));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void TooFewStonesLeadToTheShopAndBack()
     {
@@ -208,6 +250,27 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ManyChestsComePageByPage()
+    {
+        Enter(126, 20, 0);
+        int last = Model.currentSlotCount - 1;
+        Assert.False(Model.GetTreasureBoxIconContent(last).isValid);
+        Tap("Pager/Back");
+        StepUntil(() => Model.GetTreasureBoxIconContent(last).isValid);
+        Host.PlayFor(1);
+        Assert.Equal($"{(last / 12) + 1}/{(last / 12) + 1}", Host.FindShown("Pager/Page").GetComponent<Text>()!.Content);
+        Assert.Contains(GameObject.Find("Pages")!.GetComponentsInChildren<TreasureBoxIcon>(), icon => icon.content == Model.GetTreasureBoxIconContent(last) && icon.isVisible);
+
+        // One thaws where it lies, and counts among those in hand.
+        TreasureBoxWork box = Model.GetTreasureBoxIconContent(last).treasureBoxSlotWork!.boxWork!;
+        int price = Model.GetRequiredWalkStoneToThaw();
+        Ask(done => Model.ThawSlot(box, price, done));
+        Assert.Equal((20 - price, last, 5), (Work.walkStone, Model.currentSlotCount, Model.currentTresureBoxCount));
+        Assert.True(Model.GetRequiredWalkStoneToThaw() > price);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>By Home's menu, with so much in hand.</summary>
     private void Enter(int chests, int stones, int keys, Action? prepare = null)
     {
@@ -259,10 +322,11 @@ public sealed class ChestListTests : ServedGameTest
     }
 
     /// <summary>One of the ways to open a chest now.</summary>
-    private void Choose(int way)
+    private void Choose(int way, Action? before = null)
     {
         StepUntil(() => GameObject.Find("CloseButton") is not null);
         Host.PlayFor(0.5f);
+        before?.Invoke();
         Host.Input.Press(0, Touching.GetPlace(DialogTest.OpenDialogs.Last().GetComponentsInChildren<TreasureBoxChoice>()[way].GameObject));
         Step();
         Host.Release();

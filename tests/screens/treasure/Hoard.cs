@@ -16,8 +16,8 @@ internal static class Hoard
             """
             open a block,,chest,,,100
             open a block,,gift box,,,0
-            limit,,chests a day,100,,
-            limit,,frozen chests,100,,
+            limit,,chests a day,200,,
+            limit,,frozen chests,200,,
             """,
     };
 
