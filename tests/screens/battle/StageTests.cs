@@ -187,6 +187,20 @@ public sealed class StageTests : EngineTest
         StepUntil(CanStrike);
     }
 
+    /// <summary>Whoever sleeps wakes by a blow: one who meets a monster that has none isn't left asleep.</summary>
+    [Fact]
+    public void NobodySleepsForEverBeforeAMonsterWithoutBlows()
+    {
+        Begin(prepare: static () => Array.ForEach(MonsterActions.actionEntities, static action => action.hitEventEntities = []));
+        Assert.True(CanStrike());
+        StepUntil(static () => !Stage.isPlaying);
+        Model.monsterUnit.ResetWaitingCount();
+        StepUntil(static () => Stage.isPlaying);
+        FallAsleep(Model.playerWork);
+        StepUntil(static () => !Model.playerWork.abnormalWork.Has(AbnormalFlag.Sleep));
+        StepUntil(CanStrike);
+    }
+
     [Fact]
     public void WhoRunsAwayIsHitNoMore()
     {

@@ -62,6 +62,7 @@ public sealed partial class Stage
 
     public void CalculateMonsterAttack(out bool success, out string effectName, out string soundName)
     {
+        m_HasMonsterStruck = true;
         monsterUnit.CalculateAttack(
             out int commandType,
             out int accuracy,

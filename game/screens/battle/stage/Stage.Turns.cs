@@ -27,6 +27,9 @@ public sealed partial class Stage
 
     /// <summary>The shot that is under way, or was the last, is the monster's.</summary>
     private bool m_IsMonsterTurn;
+
+    /// <summary>The monster's shot has come to a blow, or to a spell.</summary>
+    private bool m_HasMonsterStruck;
     private PauseFlag m_PauseFlag;
     private Phase m_Phase;
 
@@ -142,6 +145,7 @@ public sealed partial class Stage
     private bool BeginShotMonster()
     {
         BeginShot(isMonster: true);
+        m_HasMonsterStruck = false;
         monsterUnit.GetShot(out string actionId, out string commandName);
         m_View.DeactivateView();
         ShowCommand(commandName);
@@ -155,8 +159,14 @@ public sealed partial class Stage
         return !m_MonsterActionFinished;
     }
 
+    /// <summary>Only blows wake a player. Before a monster without any he wakes by himself.</summary>
     private void OnMonsterActionFinish()
     {
+        if (!m_HasMonsterStruck && playerUnit.actorWork.abnormalWork.Remove(AbnormalFlag.Sleep))
+        {
+            ShowAbnormalChange(playerUnit, monsterUnit, playerUnit);
+        }
+
         m_MonsterActionFinished = true;
         PlayIdle();
     }
