@@ -153,8 +153,10 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
             Host.Hit(Key.Escape);
         }
 
-        // One step was too small; that is told when the first has been read.
+        // The connection is back. One step was too small; that is told when the first has been read.
         Server.Trouble.Refuse("/placeShop", Code.NoRoomInBag);
+        Touch("CloseButton");
+        StepUntil(() => GameObject.Find("CloseButton") is null);
         Touch("CloseButton");
         Touch("YesButton");
         Touch("StoneQuestion/YesButton");
