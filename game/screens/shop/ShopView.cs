@@ -15,9 +15,9 @@ public abstract class ShopView : ScreenView
     public void ShowWarning(string textId, Action? onYes = null) => ShowWarningText(Texts.Get(textId), onYes);
 
     /// <param name="onShortWalkStone">The player would like to have more of them.</param>
-    /// <param name="onExpanded">Runs as soon as the bag holds more.</param>
+    /// <param name="onExpanded">Runs when the player has read that the bag holds more.</param>
     public void OpenItemBoxExpansionProduction(Action onShortWalkStone, Action onExpanded) => m_ItemBoxExpansionProduction.Open(
-        null,
+        onExpanded,
         reason =>
         {
             if (reason == ItemBoxExpansionProduction.FailureReason.ShortWalkstone)
@@ -25,11 +25,7 @@ public abstract class ShopView : ScreenView
                 onShortWalkStone();
             }
         },
-        capacity =>
-        {
-            GameWork.instance?.maxInventoryCount = capacity;
-            onExpanded();
-        });
+        static capacity => GameWork.instance?.maxInventoryCount = capacity);
 
     protected void ShowWarningText(string text, Action? onYes = null)
     {

@@ -143,12 +143,27 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
         // Who would rather not say how old he is, is back in the shop at once.
         Touch("Age/CloseButton");
         WaitForScreen("ItemShop");
-        GiveStones(10);
+        GiveStones(20);
+        Vector2 back = Touching.GetPlace(Host.FindShown("BackButton"));
+        Server.Trouble.Break("/inventory/expand", Breakdown.LostAnswer);
         BuyWithoutRoom();
+        for (int i = 0; i < 5; i++)
+        {
+            Poke(back);
+            Host.Hit(Key.Escape);
+        }
+
+        // The connection is back. One step was too small; that is told when the first has been read.
+        Server.Trouble.Refuse("/placeShop", Code.NoRoomInBag);
+        Touch("CloseButton");
+        StepUntil(() => GameObject.Find("CloseButton") is null);
+        Touch("CloseButton");
+        Touch("YesButton");
+        Touch("StoneQuestion/YesButton");
         Touch("CloseButton");
         StepUntil(() => Work.gold != gold);
         Assert.Equal((poles + 1, 0), (AskServer(Pole).Count, Work.walkStone));
-        Assert.Equal("5/50", Read("CountBox/Number"));
+        Assert.Equal("5/60", Read("CountBox/Number"));
         AssertAgreement();
         Assert.Empty(Errors);
     }

@@ -4,6 +4,7 @@ using App.General;
 using App.Work;
 using Engine;
 using Fwk.Core;
+using Fwk.Scene;
 
 namespace App.UI;
 
@@ -57,7 +58,7 @@ public sealed class ItemBoxExpansionProduction : Component
         m_UseItemWindow.Open(
             Texts.Get("ITEM_BOX_ADD_SLOT_ITEM", expansionCount),
             ItemUtilities.GetCountText(item.count),
-            () => ItemPurchaser.ExpansionItemBoxUsingItem(capacity => Succeed(GetUsedText(item.itemId), capacity), Refuse),
+            () => Expand(ItemPurchaser.ExpansionItemBoxUsingItem, item.itemId),
             () => Finish(null));
         StartRoutine(this.CallAfterWaitForSeconds(0.3f, SoundSetting.PlaySound, SoundSetting.Type.Info));
     }
@@ -76,8 +77,25 @@ public sealed class ItemBoxExpansionProduction : Component
         }
         else
         {
-            ItemPurchaser.ExpansionItemBoxUsingWalkStone(capacity => Succeed(GetUsedText(itemId), capacity), Refuse);
+            Expand(ItemPurchaser.ExpansionItemBoxUsingWalkStone, itemId);
         }
+    }
+
+    /// <summary>The back key waits for the answer; the screen would be left before it.</summary>
+    private void Expand(Action<Action<int>, Action> pay, int itemId)
+    {
+        IDisposable backKey = Owns(BackKey.Hold());
+        pay(
+            capacity =>
+            {
+                backKey.Dispose();
+                Succeed(GetUsedText(itemId), capacity);
+            },
+            () =>
+            {
+                backKey.Dispose();
+                Refuse();
+            });
     }
 
     private void Succeed(string message, int capacity)
