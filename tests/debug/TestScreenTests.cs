@@ -35,7 +35,7 @@ public sealed class TestScreenTests : ToolsTest
         StartGame();
         Open("GpsTest");
         Step(3);
-        Assert.Contains("35.55865,139.77283", Host.FindShown("Text").GetComponent<Text>()!.Content);
+        Assert.Contains("35.55865,139.77283", Host.FindShown("Root Main/Text").GetComponent<Text>()!.Content);
     }
 
     [Fact]
