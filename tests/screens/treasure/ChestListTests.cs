@@ -234,6 +234,26 @@ public sealed class ChestListTests : ServedGameTest
     }
 
     [Fact]
+    public void WhoseFreePlaceIsTakenMeanwhileIsOfferedAnother()
+    {
+        Enter(6, 0, 0, () =>
+        {
+            PassTime(s_Day);
+            Empty(1);
+        });
+        string other = Model.GetTreasureBoxIconContent(1).treasureBoxSlotWork!.boxWork!.uniqId;
+        Ask(done => new MyTreasureBoxes().Move(other, _ => done(), null));
+        Drag("ListItem 00");
+        StepUntil(() => StartPlayer.IsWanted("MainButton"));
+        Host.PlayFor(0.5f);
+        Host.Tap("CloseButton");
+        Host.PlayFor(0.5f);
+        Tap("TabUnlocked");
+        Assert.Equal((Filter.Unlocked, 4), (Model.filter, Model.currentTresureBoxCount));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AChestThatMeltsAwayIsTakenOffTheList()
     {
         Enter(6, 60, 1);

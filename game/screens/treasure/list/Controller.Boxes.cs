@@ -145,8 +145,21 @@ public sealed partial class Controller
             _ =>
             {
                 backKey.Dispose();
-                ShowExtinctionSlot();
+                Reload(() => ExplainFailedMove(slot));
             }));
+    }
+
+    /// <summary>The server doesn't say whether the chest is gone or its place.</summary>
+    private void ExplainFailedMove(TreasureBoxSlotWork slot)
+    {
+        if (m_Model.IsListed(slot))
+        {
+            ShowThawSlotByGemWindow(slot, true);
+        }
+        else
+        {
+            m_View.ShowWarningExtinctionSlot();
+        }
     }
 
     private void OnFailDraggedTreasureBox(TreasureBoxSlotWork slot, View.DroppedFailStatus failStatus)

@@ -134,6 +134,9 @@ public sealed partial class Model
 
     public TreasureBoxSlotIconContent GetTreasureBoxIconContent(int index) => m_CurrentIconContentList[index];
 
+    /// <summary>It has a place in what has come of the present list.</summary>
+    public bool IsListed(TreasureBoxSlotWork slot) => m_CurrentIconContentList.Exists(place => place.treasureBoxSlotWork == slot);
+
     /// <summary>Home asks anew which chest opens next.</summary>
     public void SetUpdateRequest() => GameWork.instance?.SetUpdateRequestOfTreasureBoxSlot();
 
