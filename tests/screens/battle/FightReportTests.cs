@@ -107,13 +107,12 @@ public sealed class FightReportTests : FightTest
             // The servers tell of the player anew there, and know nothing of the fight.
             Wait(static onDone => GameWorkUpdater.GetPlayer(onDone, null));
             Assert.Equal(3, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
-
-            // The shop has pages, and each one is left by itself.
             StepUntil(() =>
             {
+                // A page that still moves doesn't hear it.
                 Host.Hit(Key.Escape);
-                Step(60);
-                return Screen == "Battle";
+                Step(30);
+                return Screen != "PurchaseShop";
             });
             WaitForFight();
             Assert.Equal((hp, 0, mp, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerUnit.currentMp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
