@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using App.Development;
 using App.General;
 using App.Sequence.Viewer;
@@ -19,6 +20,7 @@ public sealed class ViewerTests : ScreenLookTest
     {
         PlayUnseen(() => StepUntil(static () => Touching.CanTap("TitleBar/BackButton")));
         Look("monster");
+        TheCameraFollowsTheFingers();
         Host.Tap("ModeButton");
         Host.Tap("NextMotionButton");
         Host.Tap("NextMotionButton");
@@ -146,6 +148,35 @@ public sealed class ViewerTests : ScreenLookTest
         StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
         StepUntil(static () => Touching.CanTap("TitleBar/BackButton"));
     });
+
+    /// <summary>One finger turns, the wheel comes nearer, the right button moves; a reset takes all of it back.</summary>
+    private void TheCameraFollowsTheFingers()
+    {
+        CameraController camera = SequenceManager.instance!.GameObject.GetComponentInChildren<CameraController>()!;
+        (float zoom, Quaternion turn, Vector3 root) = (camera.zoom, camera.pivotRotation, camera.rootPosition);
+        Vector2 middle = Host.Screen.Size * new Vector2(0.5f, 0.7f);
+        Host.Input.Press(0, middle);
+        Step();
+        Host.Drag(200, 0);
+        Host.Release();
+        Assert.NotEqual(turn, camera.pivotRotation);
+        Host.Input.Wheel(middle, 2);
+        Step(12);
+        Assert.True(camera.zoom < zoom - 1, $"{camera.zoom}");
+        Host.Input.PressRight(middle);
+        Step(2);
+        for (int i = 1; i < 8; i++)
+        {
+            Host.Input.MoveRight(middle + new Vector2(i * 12, 0));
+            Step();
+        }
+
+        Host.Input.ReleaseRight();
+        Step(2);
+        Assert.NotEqual(root, camera.rootPosition);
+        Host.Tap("ResetCameraButton");
+        Assert.Equal((zoom, turn, root), (camera.zoom, camera.pivotRotation, camera.rootPosition));
+    }
 
     /// <summary>What a viewer must leave as it was.</summary>
     private static string Describe()

@@ -96,7 +96,7 @@ public abstract class WindowTest : EngineTest, IDisposable
         return count;
     }
 
-    private static string ProjectFolder
+    protected static string ProjectFolder
     {
         get
         {

@@ -19,6 +19,9 @@ public sealed class ActionView : Component
     private ActionEntity[] m_Actions = [];
     private int m_Current = -1;
 
+    /// <summary>Actions of the file.</summary>
+    public int count => m_Actions.Length;
+
     public void Setup(ActionPlayer player, Action<float> onSpeedValueChanged)
     {
         m_ActionPlayer = player;

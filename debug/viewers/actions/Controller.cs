@@ -42,6 +42,24 @@ public sealed class Controller : Component
     /// <summary>What somebody can do, once his model is there.</summary>
     public Action<ContentEntity>? onLoaded { get; set; }
 
+    /// <summary>Makes the stage, once the field has its light and its sky.</summary>
+    public void SetupScene()
+    {
+        if (MainCamera.instance is { } camera)
+        {
+            m_SceneSettings = new CameraSettings(camera);
+            m_SceneSettings.Prepare(Layers.MaskOf("Debug", "Monster"), Layers.MaskOf("Monster"));
+        }
+
+        // The map's names and signs.
+        m_HiddenCanvases = [.. EngineHost.Current.Scenes.Active.Roots
+            .SelectMany(static root => root.GetComponentsInChildren<Canvas>())
+            .Where(static canvas => canvas.Enabled)];
+        Array.ForEach(m_HiddenCanvases, static canvas => canvas.Enabled = false);
+        SetEnvironmentLayer("Debug");
+        OnSwitchActionCamera(true);
+    }
+
     /// <summary>Puts somebody on the stage, anywhere on the field. Of several in a row the last one comes.</summary>
     public void LoadActionFile(ActionFileData data)
     {
@@ -92,21 +110,7 @@ public sealed class Controller : Component
         EngineHost.Current.Input.IsMultiTouch = true;
         TouchEffect.instance?.GameObject.SetActive(false);
         Time.Scale = 1;
-        if (MainCamera.instance is { } camera)
-        {
-            m_SceneSettings = new CameraSettings(camera);
-            m_SceneSettings.Prepare(Layers.MaskOf("Debug", "Monster"), Layers.MaskOf("Monster"));
-        }
-
-        // The map's names and signs.
-        m_HiddenCanvases = [.. EngineHost.Current.Scenes.Active.Roots
-            .SelectMany(static root => root.GetComponentsInChildren<Canvas>())
-            .Where(static canvas => canvas.Enabled)];
-        Array.ForEach(m_HiddenCanvases, static canvas => canvas.Enabled = false);
-        SetEnvironmentLayer("Debug");
     }
-
-    protected override void OnStart() => OnSwitchActionCamera(true);
 
     protected override void OnLateUpdate()
     {

@@ -38,6 +38,7 @@ public sealed class View : ViewerView
     public override void Setup()
     {
         m_Controller = screen.GetComponent<Controller>()!;
+        m_Controller.SetupScene();
         m_Controller.onLoaded = ShowActions;
         ActionPlayer player = m_Controller.actionPlayer;
         m_ActionView.Setup(player, m_Controller.OnSpeedValueChanged);

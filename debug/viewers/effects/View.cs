@@ -18,6 +18,11 @@ public sealed class View : ViewerView
     /// <summary>What effects are made of.</summary>
     private const string kShapes = kFolder + "Shapes/";
 
+    /// <summary>What is larger is made for the screen, in lengths of the interface: those are so many in a unit of the world.</summary>
+    private const float kLargest = 150;
+    private const float kInterface = 44;
+    private static readonly Vector3 s_MiddleOfScreen = new(0, 8, 0);
+
     private readonly Latest m_Latest = new();
 
     [Authored] private EntryList m_EffectList = null!;
@@ -45,6 +50,16 @@ public sealed class View : ViewerView
         static (entry, text) => entry.name.Contains(text, StringComparison.Ordinal),
         Play,
         ("名前順", static entry => entry.name));
+
+    /// <summary>How large an effect is shows only when it plays.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!m_CurrentEffect.IsNull() && m_CurrentEffect.Transform.LocalScale == Vector3.One
+            && m_CurrentEffect.GetComponentsInChildren<Renderer>().Exists(static renderer => renderer.Sphere.W > kLargest))
+        {
+            (m_CurrentEffect.Transform.LocalScale, m_CurrentEffect.Transform.Position) = (new Vector3(1 / kInterface), s_MiddleOfScreen);
+        }
+    }
 
     protected override void OnDestroy()
     {

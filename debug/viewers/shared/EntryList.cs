@@ -13,6 +13,9 @@ public sealed class EntryList : Component
 {
     /// <summary>Cells of a row.</summary>
     [Authored] private int m_Columns = 1;
+
+    /// <summary>A touch on the chosen entry chooses it once more.</summary>
+    [Authored] private bool m_SelectsAgain;
     [Authored] private ScrollRect m_ScrollRect = null!;
     [Authored] private WrapContent m_WrapContent = null!;
     [Authored] private InputField m_SearchField = null!;
@@ -24,6 +27,9 @@ public sealed class EntryList : Component
     private (string Name, Func<Entry, IComparable> Key)[] m_Sorts = [];
     private Func<Entry, string, bool> m_Matches = null!;
     private Action<Entry>? m_OnSelect;
+
+    /// <summary>How many are found.</summary>
+    public int count => m_Shown.Length;
 
     public Entry? selected { get; private set; }
 
@@ -94,7 +100,7 @@ public sealed class EntryList : Component
 
     private void OnClick(Entry entry)
     {
-        if (entry != selected)
+        if (m_SelectsAgain || entry != selected)
         {
             Select(entry, false);
         }

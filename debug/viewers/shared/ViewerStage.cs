@@ -10,45 +10,46 @@ public sealed class ViewerStage : Component
 
     /// <summary>On it stands what is shown.</summary>
     [Authored] private Transform m_ParentModelView = null!;
-    [Authored] private GameObject m_Floor = null!;
 
     private readonly EnvironmentObjects m_Skies = new();
+    private bool m_HadHaze;
     private int m_OriginalMask;
-    private Color m_OriginalBackground;
+
+    /// <summary>Of the camera, while it is black.</summary>
+    private Color? m_OriginalBackground;
 
     public CameraController cameraController => m_CameraController;
 
     public Transform parentModelView => m_ParentModelView;
 
-    /// <summary>Sky and floor; without them there is only black.</summary>
+    /// <summary>The sky; without it there is only black.</summary>
     public void SetBackground(bool isOn)
     {
         m_Skies.ForEach(sky => sky.SetActive(isOn));
-        m_Floor.SetActive(isOn);
-        if (MainCamera.instance?.cacheCamera is { } camera)
+        if (MainCamera.instance?.cacheCamera is { } camera && isOn == m_OriginalBackground.HasValue)
         {
-            camera.Background = isOn ? m_OriginalBackground : new Color(0, 0, 0);
+            (camera.Background, m_OriginalBackground) = (m_OriginalBackground ?? new Color(0, 0, 0), isOn ? null : camera.Background);
         }
     }
 
     protected override void OnCreate()
     {
         EngineHost.Current.Input.IsMultiTouch = true;
+        m_HadHaze = EngineHost.Current.Surroundings.HasHaze;
         EngineHost.Current.Surroundings.HasHaze = false;
         if (MainCamera.instance is { } camera)
         {
             // As in a fight, one camera draws everything; here also what otherwise has cameras of its own.
             camera.SetMode(MainCamera.Mode.Battle, true);
             m_OriginalMask = camera.cacheCamera.Layers;
-            m_OriginalBackground = camera.cacheCamera.Background;
-            camera.cacheCamera.Layers |= Layers.MaskOf("Transparent_FieldOnly", "Timeline", "TreasureBoxEffect", "ScreenEffect", "TouchEffect");
+            camera.cacheCamera.Layers |= Layers.MaskOf("Transparent_FieldOnly", "Timeline", "TreasureBoxEffect", "ScreenEffect", "TouchEffect", "UI", "UI3D");
         }
     }
 
     protected override void OnDestroy()
     {
         SetBackground(true);
-        EngineHost.Current.Surroundings.HasHaze = true;
+        EngineHost.Current.Surroundings.HasHaze = m_HadHaze;
         if (MainCamera.instance is { } camera)
         {
             camera.cacheCamera.Orthographic = false;

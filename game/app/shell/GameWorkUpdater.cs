@@ -24,7 +24,7 @@ public static class GameWorkUpdater
     public static bool BattleStart(Action? onSuccess, Action? onFailure)
     {
         GameWork.BattleInformation information = work.GetBattleInformation();
-        if (string.IsNullOrEmpty(information.ticket) || (!information.isBoss && string.IsNullOrEmpty(information.blockId)))
+        if (!information.isChosen)
         {
             return false;
         }

@@ -27,7 +27,11 @@ public sealed class Main : ScreenMain<View>
         {
             Resume(parameters, isCutOff);
         }
-        else if (GameWork.instance!.GetBattleInformation().ticket.Length == 0)
+<<<<<<< HEAD
+        else if (GameWork.instance!.GetBattleInformation() is var information && (information.ticket.Length == 0 || (!information.isBoss && information.blockId.Length == 0)))
+=======
+        else if (!GameWork.instance!.GetBattleInformation().isChosen)
+>>>>>>> ready-battle-units
         {
             // Nobody was chosen, so no server is asked that could answer.
             SetupError("");
@@ -89,6 +93,7 @@ public sealed class Main : ScreenMain<View>
         parameters["MonsterAiCommandUsedCount"] = (int[])[.. monster.commandUsedCountArray];
         parameters["PlayerEfficacies"] = m_Model.GetPlayerEfficacies();
         parameters["PlayerPockets"] = m_Model.GetPocketCounts();
+        parameters["PlayerCurrentMp"] = m_Model.playerUnit.currentMp;
     }
 
     protected override void OnCreate()
@@ -127,6 +132,8 @@ public sealed class Main : ScreenMain<View>
         Vector2d location = (Vector2d)parameters["Location"]!;
         if (game.GetMonsterWork(ticket) is not { } monster)
         {
+            // In the shop he still lay there, without HP.
+            game.SetUpdateRequestOfPlayer();
             SetupError(ticket);
             return;
         }
@@ -140,6 +147,7 @@ public sealed class Main : ScreenMain<View>
         {
             // He lies there still, whatever the servers have told of him in the meantime.
             player.currentHp = 0;
+            player.currentMp = parameters.GetValueOrDefault("PlayerCurrentMp") as int? ?? player.currentMp;
         }
 
         Setup(parameters["BattleId"] as string ?? "", parameters["BlockId"] as string ?? "", monster, (bool)parameters["IsBoss"]!, location);

@@ -19,6 +19,9 @@ public sealed partial class GameWork
 
         public bool isBoss { get; set; }
 
+        /// <summary>Somebody was chosen whom the server can know.</summary>
+        public bool isChosen => ticket.Length > 0 && (isBoss || blockId.Length > 0);
+
         public void Setup(string blockId, string ticket, Vector2d location, bool inPlayerCircle, bool isBoss)
         {
             this.blockId = blockId;

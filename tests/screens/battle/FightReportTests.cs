@@ -1,4 +1,6 @@
 using System;
+using System.Linq;
+using App.Field;
 using App.Field.Maps;
 using App.General;
 using App.Network.Entity.Player;
@@ -6,6 +8,7 @@ using App.Network.Service.My;
 using App.Sequence.Battle;
 using App.Work;
 using Engine;
+using Fwk.Scene;
 using Server;
 using Server.Rules;
 using Xunit;
@@ -87,8 +90,10 @@ public sealed class FightReportTests : FightTest
         });
         Model.monsterUnit.SetDamage(2);
         Model.playerWork.pocketWorkArray[0]!.UseItemInPocket();
+        Model.playerUnit.SetAttackTypeByMagic(Model.magicWorkDictionary.Values.First(), 5);
+        Model.playerUnit.ConsumeMp();
         LoseFight();
-        int hp = Model.monsterUnit.currentHp;
+        (int hp, int mp) = (Model.monsterUnit.currentHp, Model.playerUnit.currentMp);
         for (int visits = 1; visits <= 2; visits++)
         {
             Answer("YesButton");
@@ -102,16 +107,15 @@ public sealed class FightReportTests : FightTest
             // The servers tell of the player anew there, and know nothing of the fight.
             Wait(static onDone => GameWorkUpdater.GetPlayer(onDone, null));
             Assert.Equal(3, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
-
-            // The shop has pages, and each one is left by itself.
             StepUntil(() =>
             {
+                // A page that still moves doesn't hear it.
                 Host.Hit(Key.Escape);
-                Step(60);
-                return Screen == "Battle";
+                Step(30);
+                return Screen != "PurchaseShop";
             });
             WaitForFight();
-            Assert.Equal((hp, 0, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
+            Assert.Equal((hp, 0, mp, 2), (Model.monsterUnit.currentHp, Model.playerUnit.currentHp, Model.playerUnit.currentMp, Model.playerWork.pocketWorkArray[0]!.pocketCount));
         }
 
         Answer("YesButton");
@@ -119,6 +123,33 @@ public sealed class FightReportTests : FightTest
         Escape();
         WaitForMap();
         Assert.Equal(2, GameWork.instance!.playerWork!.pocketWorkArray[0]!.pocketCount);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>It left the map while the player was in the shop; or nobody was there from the start.</summary>
+    [Fact]
+    public void WhoeverFindsNobodyToFightGetsBackToTheMap()
+    {
+        BeginFight();
+        string monster = Model.monsterWork.uniqId;
+        LoseFight();
+        Answer("YesButton");
+        StepUntil(static () => Screen == "PurchaseShop");
+        Step(30);
+        MonsterEncounter.instance!.RemoveMonsterWorkByMonsterUniqId(monster, false, false);
+        StepUntil(() =>
+        {
+            Host.Hit(Key.Escape);
+            Step(60);
+            return Screen == "Battle";
+        });
+        WaitForMap();
+        Assert.True(GameWork.instance!.playerWork!.currentHp > 0);
+
+        GameWork.instance.SetBattleInformation("", "somebody", default, false, false);
+        SequenceManager.instance!.RequestChange("Battle", true);
+        StepUntil(static () => Screen == "Battle");
+        WaitForMap();
         Assert.Empty(Errors);
     }
 

@@ -1,7 +1,10 @@
+using System.Linq;
 using App.General;
 using App.Sequence.Battle;
+using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Graphics;
 using Server;
 using Xunit;
 
@@ -93,6 +96,50 @@ public sealed class FightWaysTests : FightTest
 
         Assert.True(questions > 5, $"{questions} questions");
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The blow was under way when the player opened the menu: the fight ends all the same, and takes along what lies over it.</summary>
+    [Fact]
+    public void NothingThatIsOpenKeepsThePlayerInAFightThatIsOver()
+    {
+        BeginFight();
+        Model.monsterUnit.SetDamage(Model.monsterUnit.currentHp - 1);
+        while (true)
+        {
+            StepUntil(() =>
+            {
+                PracticeFight.Strike(Host);
+                return Stage.isPlaying;
+            });
+            Host.Tap("ButtonSuspend");
+            Answer("ButtonHelp");
+            StepUntil(static () => !Stage.isPlaying);
+            if (Model.monsterUnit.isDead)
+            {
+                break;
+            }
+
+            // Some blows miss.
+            Answer("CloseButton");
+            Answer("ButtonResume");
+        }
+
+        EfficacyDetail.Show("Sleep", "", 1, 0, 0, null);
+        StepUntil(static () => Screen == "Home");
+        StepUntil(static () => GameObject.Find("EfficacyDetail") is null && GameObject.Find("HelpWindow") is null);
+    }
+
+    /// <summary>He could win, and run away as well.</summary>
+    [Fact]
+    public void WhoeverIsAskedWhetherHeRunsCastsNothing()
+    {
+        BeginFight();
+        MagicWork magic = Model.magicWorkDictionary.Values.First();
+        MagicSelector selector = UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<MagicSelector>()!;
+        Host.Hit(Key.Escape);
+        Assert.False(selector.onUseMagic!(magic, 1));
+        Answer("NoButton");
+        StepUntil(() => selector.onUseMagic(magic, 1));
     }
 
     /// <summary>Lets frames pass, at a pace at which servers can answer.</summary>

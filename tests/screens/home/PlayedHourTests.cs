@@ -65,7 +65,8 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
         }
 
         m_Fights++;
-        GameWork.instance.SetBattleInformation(monster.cityBlockUniqId, monster.uniqId, CityBlockManager.instance!.GetLocation(monster.cityBlockUniqId), true, false);
+        bool isBoss = monster.searchCategory == MonsterSearchCategory.RankBoss;
+        GameWork.instance.SetBattleInformation(monster.cityBlockUniqId, monster.uniqId, CityBlockManager.instance!.GetLocation(monster.cityBlockUniqId), true, isBoss);
         SequenceManager.instance!.RequestChange("Battle", true);
         StepUntil(() => Screen == "Battle");
         for (int i = 0; i < 100 && Screen == "Battle"; i++)

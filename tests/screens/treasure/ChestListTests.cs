@@ -126,6 +126,13 @@ public sealed class ChestListTests : ServedGameTest
             Host.PlayFor(0.5f);
             StepUntil(() => !IsBusy);
             Host.PlayFor(0.5f);
+            if (GameObject.Find("TreasureBoxWindow") is not null)
+            {
+                // An answer of the server's has set the clock right before the touch counted.
+                Host.Hit(Key.Escape);
+                Host.PlayFor(0.5f);
+            }
+
             Assert.Equal(("TreasureBox", 1000, 4), (Screen, Work.walkStone, Model.currentTresureBoxCount));
         }
 

@@ -68,7 +68,6 @@ public sealed partial class Controller : Component
             return;
         }
 
-
         // Whoever lies there already can neither strike nor run.
         model.continueStart |= model.playerUnit.isDead;
         view.onClickEscape = OnClickEscape;

@@ -42,7 +42,8 @@ public sealed partial class Stage
     /// <summary>The player may draw, unless a menu is open.</summary>
     private bool m_IsInputOpen;
 
-    private bool acceptsShot => m_InputEnable && m_Phase == Phase.AcceptingShot;
+    /// <summary>Who is asked whether he runs away can't win before he answers, whatever his finger still held.</summary>
+    private bool acceptsShot => m_InputEnable && m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.EscapeMenu) == PauseFlag.None;
 
     private bool acceptsGesture => acceptsShot && (m_PauseFlag & PauseFlag.GestureIgnore) == PauseFlag.None;
 

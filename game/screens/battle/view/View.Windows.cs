@@ -30,17 +30,22 @@ public sealed partial class View
 
     public void DeactivatePauseButton() => m_PauseSetting.SetInteractable(false);
 
-    /// <summary>Closes the pause menu, if it is open.</summary>
+    /// <summary>Closes the pause menu, if it is open, and the help that was opened from there.</summary>
     public void ClosePauseMenu()
     {
         if (m_PauseSetting.isOpen)
         {
+            HelpWindow.Hide();
             OnClickResume();
         }
     }
 
-    /// <summary>The fight is over: whatever keeps the back key lets go.</summary>
-    public void Finish() => m_PauseSetting.Lock(false);
+    /// <summary>The fight is over: whatever keeps the back key lets go. Help may have been on its way when the menu closed; open, it would be left in place of the screen.</summary>
+    public void Finish()
+    {
+        HelpWindow.Hide();
+        m_PauseSetting.Lock(false);
+    }
 
     public void OnClickSuspend()
     {

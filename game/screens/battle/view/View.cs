@@ -58,6 +58,7 @@ public sealed partial class View : ScreenView, IPlayerStatus
         // What never came in needn't slide out.
         GameObject.SetActive(m_IsOpened);
         DestroyTutorial();
+        HideEfficacyDetail();
         base.Close();
     }
 
