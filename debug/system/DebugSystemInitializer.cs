@@ -1,5 +1,6 @@
 using System;
 using App.Network;
+using App.Sequence.Development;
 using App.UI;
 using App.Work;
 using Engine;
@@ -48,7 +49,7 @@ public sealed class DebugSystemInitializer : Component
         {
             scenes.AddButton(name, chosen =>
             {
-                SequenceManager.instance?.RequestChange(chosen, false);
+                SequenceManager.instance?.RequestChange(chosen == "Home" ? WayBack.screen : chosen, false);
                 menu.OnClickClose();
             });
         }

@@ -4,7 +4,9 @@ using App.Field;
 using Engine;
 using Fwk.Core;
 using Fwk.DebugSystem.DebugMenu;
+using Fwk.Graphics;
 using Xunit;
+using BattleTest = App.Sequence.Development.BattleTest;
 
 namespace Tests;
 
@@ -26,6 +28,12 @@ public sealed class DebugMenuTests : ToolsTest
             Assert.True(GPSManager.DebugSettings.invalid);
             Assert.Equal(35.6664, GPSManager.DebugSettings.location.x);
             Assert.False(Database.DebugSetting.useLocalMasterData || MapManager.DebugSettings.useWorldMap);
+            StepUntil(() => Screen == "Title");
+
+            // Nobody plays yet: there is no fight and no map.
+            Open("BattleTest");
+            Get<BattleTest.Main>().GotoBattle();
+            UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<BattleTest.View>()!.OnClickBack();
             StepUntil(() => Screen == "Title");
 
             OpenMenu();

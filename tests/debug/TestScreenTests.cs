@@ -1,4 +1,5 @@
 using System.Linq;
+using App.Sound;
 using Engine;
 using Xunit;
 using Api = App.Sequence.Development.ApiTest;
@@ -59,6 +60,12 @@ public sealed class TestScreenTests : ToolsTest
         Host.Tap("ToggleSE");
         Host.Tap("ToggleBGM");
         Assert.True(Host.FindShown("ToggleAll").GetComponent<Toggle>()!.IsOn);
+
+        float volume = SoundManager.instance.GetVolume(Category.BGM);
+        Host.FindShown("BGMVolume").GetComponentInChildren<Slider>()!.Value = volume / 2;
+        Assert.Equal(volume / 2, SoundManager.instance.GetVolume(Category.BGM));
+        Leave();
+        Assert.Equal(volume, SoundManager.instance.GetVolume(Category.BGM));
     }
 
     [Fact]

@@ -39,6 +39,13 @@ public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
         StartPlayer.GoToFreeMap(Host, StepUntil);
     }
 
+    /// <summary>Back to the map by the screen's own button.</summary>
+    protected void Leave()
+    {
+        Host.Tap("TitleBar/BackButton");
+        StepUntil(static () => Screen == "Home");
+    }
+
     protected void Open(string screen)
     {
         SequenceManager.instance!.RequestChange(screen, false);

@@ -20,14 +20,13 @@ public sealed class Main : ScreenMain<View>
 
     public void GotoBattle()
     {
-        GameWork game = GameWork.instance!;
-        game.ClearBattleInformation();
-        if (decided || view is not { } chosen || m_Model.targetMonster is not { } target)
+        if (decided || view is not { } chosen || m_Model.targetMonster is not { } target || GameWork.instance is not { playerWork: { } player } game)
         {
             return;
         }
 
-        ActivatePlayer(game.playerWork!);
+        game.ClearBattleInformation();
+        ActivatePlayer(player);
         if (ActivateMonster(game, target))
         {
             GoTo("Battle", false, new Dictionary<string, object?>
@@ -46,7 +45,7 @@ public sealed class Main : ScreenMain<View>
     protected override void Setup(View view)
     {
         view.Setup(m_Model);
-        view.onClickBack = () => GoTo("Home", false);
+        view.onClickBack = () => GoTo(WayBack.screen, false);
         view.onClickDecide = GotoBattle;
     }
 

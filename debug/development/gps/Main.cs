@@ -1,7 +1,7 @@
 namespace App.Sequence.Development.GpsTest;
 
 /// <summary>Shows what the phone's positioning says, frame by frame. It starts nothing: the map does.</summary>
-public sealed class Main : ScreenMain<View>
+public sealed class Main : ToolMain<View>
 {
-    protected override void Setup(View view) => view.onClickBack = Back;
+    protected override void Setup(View view) => view.onClickBack = Leave;
 }

@@ -3,7 +3,7 @@ using App.PackedFile;
 namespace App.Sequence.Development.PackedFileTest;
 
 /// <summary>Tries the sound archives outside the start of the game. The screen stays until nothing is half done.</summary>
-public sealed class Main : ScreenMain<View>
+public sealed class Main : ToolMain<View>
 {
     private Model m_Model = null!;
 
@@ -20,7 +20,7 @@ public sealed class Main : ScreenMain<View>
     protected override void Setup(View view)
     {
         view.Setup(m_Model);
-        view.onClickBack = Back;
+        view.onClickBack = Leave;
     }
 
     protected override void OnDestroy()

@@ -12,6 +12,8 @@ namespace App.Sequence.Development.SoundTest;
 public sealed class Model : Component
 {
     private IKitAudioHandle? m_CurrentAudioHandle;
+    private float m_SEVolume;
+    private float m_BGMVolume;
 
     public enum State
     {
@@ -110,14 +112,23 @@ public sealed class Model : Component
     {
         soundList = [.. Database.instance?.soundDictionary?.Values ?? Enumerable.Empty<App.Data.Sound>()];
         SoundManager.instance.Stop();
+        m_SEVolume = SoundManager.instance.GetVolume(Category.SE);
+        m_BGMVolume = SoundManager.instance.GetVolume(Category.BGM);
         KitAudioManager.instance!.onAudioStopped += OnAudioStopped;
     }
 
+    /// <summary>The game sounds as before. What still plays may end, but nobody could let a paused cue go on.</summary>
     protected override void OnDestroy()
     {
         if (KitAudioManager.instance is { } manager)
         {
             manager.onAudioStopped -= OnAudioStopped;
+            SoundManager.instance.SetVolume(Category.SE, m_SEVolume);
+            SoundManager.instance.SetVolume(Category.BGM, m_BGMVolume);
+            if (state == State.PAUSE)
+            {
+                Stop();
+            }
         }
     }
 

@@ -1,7 +1,9 @@
+using App.Sequence.Development;
+
 namespace App.Sequence.TestTimeline;
 
 /// <summary>Plays the production of a drip without a drip.</summary>
-public sealed class Main : ScreenMain<View>
+public sealed class Main : ToolMain<View>
 {
-    protected override void Setup(View view) => view.onClickBack = Back;
+    protected override void Setup(View view) => view.onClickBack = Leave;
 }

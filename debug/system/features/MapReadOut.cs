@@ -39,6 +39,10 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
 
     private static CharacterObjectController? Player => GameWork.instance?.playerWork is { } player ? CharacterObjectManager.instance?.Get(player.uniqId) : null;
 
+    /// <summary>Seen from high up, the map is drawn smaller than those who walk on it go.</summary>
+    private Vector3 FreeRunTarget =>
+        (m_FreeRunPosition / (MapManager.instance?.zoomBaseScale_Total ?? 1)) + (CameraController.instance?.rootRelativePosition ?? Vector3.Zero);
+
     public void SetDebugWindow(bool value) => GameObject.SetActive(value);
 
     /// <summary>Touches are taken from the map.</summary>
@@ -68,7 +72,7 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
         m_FreeRunPosition = origin + (direction * (-origin.Y / direction.Y));
         if (freeRunDirect)
         {
-            Player?.Move(m_FreeRunPosition);
+            Player?.Move(FreeRunTarget);
             return;
         }
 
@@ -78,13 +82,13 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
 
     public void OnClickFreeRunYes()
     {
-        Player?.Move(m_FreeRunPosition);
+        Player?.Move(FreeRunTarget);
         m_Location.SetActive(false);
     }
 
     public void OnClickFreeRunWarp()
     {
-        Player?.Move(m_FreeRunPosition, 0);
+        Player?.Move(FreeRunTarget, 0);
         m_Location.SetActive(false);
     }
 

@@ -1,9 +1,9 @@
-using App.Work;
+using App.Sequence.Development;
 
 namespace App.Sequence.Viewer;
 
 /// <summary>Base of the viewers.</summary>
-public abstract class ViewerMain<TView> : ScreenMain<TView>
+public abstract class ViewerMain<TView> : ToolMain<TView>
     where TView : ViewerView
 {
     protected override void Setup(TView view)
@@ -11,12 +11,5 @@ public abstract class ViewerMain<TView> : ScreenMain<TView>
         view.onClickBack = Leave;
         view.screen = GameObject;
         view.Setup();
-    }
-
-    /// <summary>Opened from the tools' menu it has no screen to return to.</summary>
-    private void Leave()
-    {
-        Back();
-        GoTo(GameWork.instance?.playerWork is null ? "Logo" : "Home", false);
     }
 }

@@ -129,7 +129,7 @@ public sealed class ChestListTests : ServedGameTest
             if (GameObject.Find("TreasureBoxWindow") is not null)
             {
                 // An answer of the server's has set the clock right before the touch counted.
-                Host.Hit(Key.Escape);
+                Host.Hit(Engine.Key.Escape);
                 Host.PlayFor(0.5f);
             }
 
