@@ -27,15 +27,7 @@ public sealed class Main : ScreenMain<View>
         {
             Resume(parameters, isCutOff);
         }
-<<<<<<< HEAD
-<<<<<<< HEAD
-        else if (GameWork.instance!.GetBattleInformation() is var information && (information.ticket.Length == 0 || (!information.isBoss && information.blockId.Length == 0)))
-=======
         else if (!GameWork.instance!.GetBattleInformation().isChosen)
->>>>>>> ready-battle-units
-=======
-        else if (!GameWork.instance!.GetBattleInformation().isChosen)
->>>>>>> lead
         {
             // Nobody was chosen, so no server is asked that could answer.
             SetupError("");
