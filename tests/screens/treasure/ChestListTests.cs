@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using App.General;
 using App.Network.Entity.TreasureSlotShop;
 using App.Network.Service.My;
@@ -42,6 +43,9 @@ public sealed class ChestListTests : ServedGameTest
     private static GameWork Work => GameWork.instance!;
 
     private static Model Model => SequenceManager.instance!.GameObject.GetComponentInChildren<Model>()!;
+
+    /// <summary>The chests of the present list.</summary>
+    private static string[] OnIce => [.. Enumerable.Range(0, Model.currentSlotCount).Select(i => Model.GetTreasureBoxIconContent(i).treasureBoxSlotWork!.boxWork!.uniqId)];
 
     private static bool IsBusy => Model is { connecting: true };
 
@@ -260,6 +264,64 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The others move up meanwhile.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheChestThatWasDraggedThawsWhenAnotherMeltsAway(bool isInHand)
+    {
+        // The first on ice is older than the others.
+        Enter(5, 0, 0, () =>
+        {
+            PassTime(s_Day);
+            Hoard.Gather(5, 5);
+            Empty(2);
+        });
+        string[] chests = OnIce;
+        Assert.Equal(6, chests.Length);
+        Hold("ListItem 02");
+        if (isInHand)
+        {
+            PassTime(TimeSpan.FromHours(1.5));
+            StepUntil(() => Model.currentSlotCount == 5 && !IsBusy);
+            Host.PlayFor(0.2f);
+            Host.Release();
+        }
+        else
+        {
+            Host.Release();
+            Step();
+            PassTime(TimeSpan.FromHours(1.5));
+        }
+
+        StepUntil(() => Model.currentSlotCount == 4 && !IsBusy);
+        Host.PlayFor(1);
+        Assert.Equal([chests[1], .. chests[3..]], OnIce);
+        Assert.All(
+            GameObject.Find("Pages")!.GetComponentsInChildren<TreasureBoxIcon>().Where(icon => icon.isVailidContent),
+            icon => Assert.Equal(Vector3.One, icon.Transform.LocalScale));
+
+        // Who leaves with a chest in his hand leaves it on ice.
+        Hold("ListItem 00");
+        Host.Hit(Engine.Key.Escape);
+        Step();
+        Host.Release();
+        StepUntil(() => Screen == "Home");
+        int left = 0;
+        Ask(done => new MyTreasureBoxSlots().GetPaging(
+            MyTreasureBoxSlots.Filter.Discovered,
+            MyTreasureBoxSlots.Sort.SlotCreatedAsc,
+            (slots, _, _) =>
+            {
+                left = slots.Length;
+                done();
+            },
+            20,
+            0));
+        Assert.Equal(4, left);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void AChestThatMeltsAwayIsTakenOffTheList()
     {
@@ -342,10 +404,16 @@ public sealed class ChestListTests : ServedGameTest
 
     private void Drag(string name)
     {
+        Hold(name);
+        Host.Release();
+    }
+
+    /// <summary>Over the place where it would thaw.</summary>
+    private void Hold(string name)
+    {
         Host.Press(name);
         Host.Drag(0, -200);
         Host.DragTo("ThawingPlace");
-        Host.Release();
     }
 
     /// <summary>One of the ways to open a chest now.</summary>

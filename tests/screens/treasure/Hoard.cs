@@ -22,5 +22,6 @@ internal static class Hoard
     };
 
     /// <summary>The first ones have a place, the others lie on ice. No neighborhood is open as a whole: the map would celebrate it.</summary>
-    public static void Gather(int count) => OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots.SkipLast(1)).Take(count));
+    public static void Gather(int count, int first = 0) =>
+        OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots.SkipLast(1)).Skip(first).Take(count));
 }

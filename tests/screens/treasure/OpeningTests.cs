@@ -88,6 +88,36 @@ public sealed class OpeningTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>All that is new is looked at before the way out is free.</summary>
+    [Fact]
+    public void TheGuestsChestCannotBeLeftBeforeItIsEmpty()
+    {
+        Enter(new() { ["Results"] = (List<OpenResult>)[new(601000008, [new(505800120, 1, 0, true, false), new(Sword, 1, 0, true, true)])] });
+        for (int i = 0; i < 2; i++)
+        {
+            CloseWindow();
+        }
+
+        StepUntil(() => GameObject.Find("BackButton") is not null);
+        Host.Tap("BackButton");
+        StepUntil(() => GameObject.Find("OkButton") is not null && GameObject.Find("GorumoProduction") is null);
+        CloseWindow();
+        Assert.False(Touching.CanTap("BackButton"));
+        CloseWindow();
+        StepUntil(() => Touching.CanTap("BackButton"));
+        Host.Tap("BackButton");
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+
+        void CloseWindow()
+        {
+            StepUntil(() => GameObject.Find("OkButton") is not null);
+            Host.PlayFor(0.5f);
+            Host.Tap("OkButton");
+            StepUntil(() => GameObject.Find("OkButton") is null);
+        }
+    }
+
     private void Enter(Dictionary<string, object?> parameters)
     {
         SequenceManager.instance!.RequestChange("TreasureBoxOpening", parameters, true);

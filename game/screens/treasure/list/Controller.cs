@@ -123,7 +123,8 @@ public sealed partial class Controller : Component
 
     private void OnExtinctionTreasureBox()
     {
-        if (!m_Refresh)
+        // A chest that is on its way loads the list anyway.
+        if (!m_Refresh && m_State != State.ThawingTreasureBox)
         {
             m_Refresh = true;
             m_Model.RefreshPaging(() =>

@@ -36,16 +36,17 @@ public sealed partial class View : DragAndDropView.IDroppedObject
     public bool BeginDragging(out int index, GameObject go, PointerEventData eventData)
     {
         index = 0;
-        return GetSlot(go)?.boxWork is not null;
+        return go.GetComponent<TreasureBoxIcon>()?.content?.treasureBoxSlotWork?.boxWork is not null;
     }
 
     public void Dragging(GameObject go, PointerEventData eventData)
     {
     }
 
+    /// <summary>The icon may show another chest by now: the stand-in knows the one that was picked up.</summary>
     public DragAndDropView.DroppedResult EndDragging(GameObject dragging, GameObject go, PointerEventData eventData)
     {
-        if (eventData.PointerEnter != m_DragTargetForUnLock || m_Model.connecting || GetSlot(go) is not { } slot)
+        if (eventData.PointerEnter != m_DragTargetForUnLock || m_Model.connecting || dragging.GetComponent<DraggableTreasureBoxIcon>()?.treasureBoxSlotWork is not { } slot)
         {
             SoundSetting.PlaySound(SoundSetting.Type.Fail);
             return DragAndDropView.DroppedResult.Failure;
@@ -106,8 +107,6 @@ public sealed partial class View : DragAndDropView.IDroppedObject
             m_TreasureBoxTranslateFactory.CreateTranslateEffect(slotWork.boxWork);
         }
     }
-
-    private static TreasureBoxSlotWork? GetSlot(GameObject icon) => icon.GetComponent<TreasureBoxIcon>()?.content?.treasureBoxSlotWork;
 
     /// <summary>All icons stand in their own places again.</summary>
     private void ResetTweens()

@@ -104,7 +104,8 @@ public sealed partial class View
 
     private void OnLoaded(bool isListChanged)
     {
-        if (isListChanged && !IsDestroyed)
+        // While a chest leaves, the icons stay as they are: all shows anew once it has left.
+        if (isListChanged && !IsDestroyed && m_TweenTreasureBoxIconQueue.Count == 0)
         {
             Refresh(true);
         }

@@ -34,7 +34,7 @@ public sealed partial class View
                 made.GameObject.Destroy();
             }
         });
-        yield return Wait.Until(() => m_GorumoProduction is not null);
+        yield return Wait.Until(() => !m_GorumoProduction.IsNull());
         m_IsDisguised = true;
         PlayOpenSound("SE_CLB_GORMA_1");
         yield return ShowTreasureBox(result.treasureBoxPrefabId, box =>
@@ -101,6 +101,9 @@ public sealed partial class View
                 }
 
                 yield return WaitFor(onClose => ShowNewItemDetailWindow(work, onClose));
+
+                // The way out waits for all of them.
+                blockRaycasts = false;
             }
         }
 
