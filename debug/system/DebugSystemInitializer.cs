@@ -30,6 +30,7 @@ public sealed class DebugSystemInitializer : Component
     [Authored] private GameObject m_GraphPrefab = null!;
     [Authored] private GameObject m_CanvasCheckerPrefab = null!;
     [Authored] private GameObject m_BattleViewPrefab = null!;
+    [Authored] private GameObject m_MapReadOutPrefab = null!;
 
     /// <summary>The menu stays for the rest of the run.</summary>
     public void CreateDebugMenu()
@@ -61,7 +62,7 @@ public sealed class DebugSystemInitializer : Component
         CaptureScreenshot screenshot = CreateCaptureScreenshot();
         menu.AddButton(kCanvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));
         PurchasePage.AddPurchaseDebugMenu(menu);
-        AddFeaturePages(menu, new BattlePage(m_BattleViewPrefab));
+        AddFeaturePages(menu, new BattlePage(m_BattleViewPrefab), new HomePage(m_MapReadOutPrefab), new BagPage(), new DictionaryPage());
     }
 
     /// <summary>Each comes and goes with its screen.</summary>

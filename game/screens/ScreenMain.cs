@@ -76,7 +76,15 @@ public abstract class ScreenMain<TView> : SequenceBase
 
     protected override void OnStart() => StartRoutine(Initialize());
 
-    protected override void OnDestroy() => view?.Destroy();
+    protected override void OnDestroy()
+    {
+        if (view is { } made)
+        {
+            // A step within the screen is nothing to go back to any more.
+            BackKey.instance?.Remove(made.GameObject);
+            made.Destroy();
+        }
+    }
 
     private IEnumerator Initialize()
     {

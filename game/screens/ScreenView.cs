@@ -57,12 +57,14 @@ public abstract class ScreenView : Component
     public virtual void Open()
     {
         m_Close = false;
+        ReflectRaycasts();
         Fade(SoundSetting.Type.Open);
     }
 
     public virtual void Close()
     {
         m_Close = true;
+        ReflectRaycasts();
         Fade(SoundSetting.Type.Close);
     }
 
@@ -87,8 +89,9 @@ public abstract class ScreenView : Component
         };
     }
 
-    private void ReflectRaycasts() =>
-        (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts = !m_IsSwitchedOff && m_HoldCount == 0;
+    /// <summary>On its way out it takes no touches either: what they began would outlive it. Only where the map lies free they would reach that instead.</summary>
+    private void ReflectRaycasts() => (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts =
+        !m_IsSwitchedOff && m_HoldCount == 0 && (!m_Close || m_LetsTouchesThrough);
 
     private void Fade(SoundSetting.Type sound)
     {

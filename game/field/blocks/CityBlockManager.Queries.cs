@@ -11,6 +11,11 @@ public sealed partial class CityBlockManager
 {
     private readonly HiddenBlocks m_Hidden = new();
 
+    /// <summary>Adds all that are loaded.</summary>
+    public void GetLoadedBlockIds(List<string> uniqIdList) => uniqIdList.AddRange(m_WorkDictionary.Keys);
+
+    public int[] GetAttributes(string uniqId) => Find(uniqId)?.attributes ?? [];
+
     public bool Exists(string uniqId) => m_WorkDictionary.ContainsKey(uniqId);
 
     /// <summary>When the player last fought on a block, by the server's clock; long ago if never.</summary>

@@ -72,20 +72,17 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
         LocationManager.Destroy();
     }
 
-    protected override void OnStart()
-    {
-        if (DebugSettings.invalid)
-        {
-            m_Location = DebugSettings.location;
-            JapanBoundaryCheck(ref m_Location);
-            OnInitialize(false);
-        }
-    }
-
     protected override void OnUpdate()
     {
         if (DebugSettings.invalid)
         {
+            if (!m_Initialized)
+            {
+                m_Location = DebugSettings.location;
+                JapanBoundaryCheck(ref m_Location);
+                OnInitialize(false);
+            }
+
             return;
         }
 

@@ -4,6 +4,7 @@ using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Graphics.UI;
+using Fwk.Scene;
 
 namespace App.Sequence.Quest;
 
@@ -126,8 +127,14 @@ public sealed class View : ScreenView
 
     public void ShowPlayerLvUp(GameWork.LvupInformation information)
     {
+        // The back key would lead to the map under it.
+        IDisposable backKey = Owns(BackKey.Hold());
         blocksRaycastsContent = false;
-        LvupProduction.Show(information.oldLvExp, information.newLvExp, null, () => blocksRaycastsContent = true);
+        LvupProduction.Show(information.oldLvExp, information.newLvExp, null, () =>
+        {
+            blocksRaycastsContent = true;
+            backKey.Dispose();
+        });
     }
 
     public override void Close()

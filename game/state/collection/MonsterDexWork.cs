@@ -38,7 +38,10 @@ public sealed class MonsterDexWork
 
     public bool isDefeated => defeatedCount > 0;
 
-    public bool isFriend => friendCount > 0;
+    public bool isFriend => friendCount > 0 || isForceFriend;
+
+    /// <summary>For development: the book shows all monsters as friends.</summary>
+    public static bool isForceFriend { get; set; }
 
     /// <summary>Nothing for a monster that the master data lack.</summary>
     public static MonsterDexWork? Create(int monsterId, int collectionNo, int defeatedCount, int friendCount) =>

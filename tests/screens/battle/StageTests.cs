@@ -276,6 +276,23 @@ public sealed class StageTests : EngineTest
         Assert.InRange(guarded, 1, open * 0.7f);
     }
 
+    /// <summary>Whoever is five levels above it needs no weapon; laid on its side, the phone shakes it off the earth.</summary>
+    [Theory]
+    [InlineData(1100, false)]
+    [InlineData(1500, true)]
+    public void ATiltOfThePhoneKillsOnlyTheWeak(int experience, bool isWeak)
+    {
+        OpenMap();
+        GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, lvExp = experience });
+        Meet();
+        Host.Input.KeyDown(Key.Z);
+        Step();
+        Host.Input.KeyUp(Key.Z);
+        Host.PlayFor(0.5f);
+        Assert.Equal((isWeak, isWeak), (Model.monsterUnit.isDead, Stage.isPlaying));
+        StepUntil(() => !isWeak || SequenceManager.instance!.sequenceName == "Home");
+    }
+
     /// <summary>Its own poison lets it fall after its blow, and the player sees that.</summary>
     [Fact]
     public void TheFightIsOverWhenTheMonsterLiesOnTheGround()

@@ -85,6 +85,12 @@ public sealed class DripLookTests : ScreenLookTest
             Draw($"drip-friend-{language}");
             Host.PlayFor(3);
             Show("drip-monster-after");
+            Host.Press("ListItem 01");
+            Host.Drag(0, 200);
+            Host.DragTo("DragTargetForDrip");
+            Host.Release();
+            StepUntil(() => GameObject.Find("AutoCloseMessageBox") is not null);
+            Show("drip-monster-shortage");
         },
         () =>
         {

@@ -42,10 +42,9 @@ public sealed class DripPageTests : DialogTest
     public void AListThatShrinksMeanwhileIsShownAsItIs()
     {
         Show(130);
-        Touch("BtnPrevPage");
+        m_Model.onReplaced = View().Refresh;
         m_Model.Count = 20;
-        m_Model.RefreshPaging(View().Refresh);
-        Host.PlayFor(1);
+        Touch("BtnPrevPage");
         Assert.Equal(Enumerable.Range(12, 8), Numbers());
         m_Model.Count = 5;
         m_Model.RefreshPaging(View().Refresh);

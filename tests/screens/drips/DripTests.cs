@@ -29,6 +29,15 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
         Enter("ItemDrip", "MenuClosed", "Drip/Ground", "DripRow/ItemDrip");
         Assert.Equal("7", Read("ListItem 00/TextCurrentCount"));
 
+        // Who leaves with a drip in his hand keeps it.
+        HoldOverMachine("ListItem 00");
+        Host.Hit(Key.Escape);
+        Step(2);
+        Host.Release();
+        StepUntil(() => IsOpen("Home"));
+        Enter("ItemDrip", "DripRow/ItemDrip");
+        Assert.Equal((300, "7"), (Work.gold, Read("ListItem 00/TextCurrentCount")));
+
         Server.Trouble.Break("/drip", Breakdown.LostAnswer);
         DragOntoMachine("ListItem 00");
         Host.Hit(Key.Escape);
@@ -94,10 +103,15 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
 
     private void DragOntoMachine(string cell)
     {
+        HoldOverMachine(cell);
+        Host.Release();
+    }
+
+    private void HoldOverMachine(string cell)
+    {
         Host.Press(cell);
         Host.Drag(0, 200);
         Host.DragTo("DragTargetForDrip");
-        Host.Release();
     }
 
     /// <summary>The back key does nothing there, a touch shows the product at once.</summary>

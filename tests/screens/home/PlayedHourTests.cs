@@ -1,9 +1,13 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
+using App.Field.Maps;
+using App.Field.Objects;
 using App.General;
 using App.Work;
 using Engine;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -17,6 +21,7 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
     private const int kFirstLevel = 900;
 
     private readonly Random m_Luck = new(7);
+    private int m_Fights;
 
     /// <summary>MINUTES says how long.</summary>
     [Fact]
@@ -36,13 +41,40 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
             }
 
             ReturnToMap();
+            if (second % 150 == 100)
+            {
+                FightSomebody();
+            }
+
             TouchABlock();
             Step(kFrames);
         }
 
         PlayerWork player = GameWork.instance!.playerWork!;
         Assert.True(player.rank > 0, Describe());
+        Assert.True(m_Fights > 0, Describe());
         Assert.True(player.lv > 1 || seconds < kFirstLevel, Describe());
+    }
+
+    /// <summary>Whoever stands around: won or lost, the way leads back to the map.</summary>
+    private void FightSomebody()
+    {
+        if (GameWork.instance!.monsterWorkDictionary.Values.FirstOrDefault(static monster => MonsterObjectManager.instance!.Get(monster.uniqId) is not null) is not { } monster)
+        {
+            return;
+        }
+
+        m_Fights++;
+        GameWork.instance.SetBattleInformation(monster.cityBlockUniqId, monster.uniqId, CityBlockManager.instance!.GetLocation(monster.cityBlockUniqId), true, false);
+        SequenceManager.instance!.RequestChange("Battle", true);
+        StepUntil(() => Screen == "Battle");
+        for (int i = 0; i < 100 && Screen == "Battle"; i++)
+        {
+            PracticeFight.Strike(Host);
+            Step(kFrames);
+        }
+
+        ReturnToMap();
     }
 
     private void LookInto(int number)

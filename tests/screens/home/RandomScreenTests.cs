@@ -51,13 +51,14 @@ public sealed class RandomScreenTests() : LongPlayTest(
             Gift.Give(item, 5, StepUntil);
         }
 
+        // Each has a chest: some are in hand, the others on ice.
+        OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots).Take(18));
+        Gift.GiveStones(200, StepUntil);
+
         bool isPacked = false;
         new MyPlayerPockets().Put([.. s_Pockets.Select(static (item, index) => new PlayerPocketUpdating { slot = (sbyte)(index + 1), id = item, count = 5 })], () => isPacked = true);
         StepUntil(() => isPacked);
 
-        // Each has a chest: some are in hand, the others on ice.
-        OpenedBlocks.Open(OpenedBlocks.Neighborhoods.SelectMany(static lots => lots).Take(18));
-        Gift.GiveStones(200, StepUntil);
         GameWork.instance!.SetUpdateRequestOfPlayer();
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);

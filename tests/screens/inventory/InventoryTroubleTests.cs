@@ -71,6 +71,16 @@ public sealed class InventoryTroubleTests : InventoryTest
         Assert.Equal(before, DescribePlayer());
         Assert.Equal([(1, 0), (1, 0)], Player.accessoryWorkArray.OfType<ItemWork>().Select(static item => (item.equipmentCount, item.bagCount)));
 
+        // What is still in the player's hand when the choice is sent goes back to its slot.
+        Host.Press("Choice 2");
+        Host.DragTo("Choice 3");
+        Host.DragTo("Choice 3");
+        Host.Hit(Key.Escape);
+        Host.Release();
+        Step(60);
+        Assert.Equal(before, DescribePlayer());
+        Tap("Layout Accessory 0");
+
         // A tap, and the key at once: the choice is sent all the same.
         Host.Tap("ChangeButton");
         Host.Hit(Key.Escape);

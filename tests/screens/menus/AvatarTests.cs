@@ -64,7 +64,11 @@ public sealed class AvatarTests : MenuScreenTest
     {
         int before = Player.skinWork!.skinId;
         Enter("PlayerStatus", s_Way);
-        Enter("SkinSelection", "SkinButton/Button");
+
+        // The preview is left on the way, and is no step back.
+        Host.Tap("PreviewButton/Button");
+        Host.Tap("SkinButton/Button");
+        StepUntil(() => IsOpen("SkinSelection"));
         string body = ShownBody;
         LeaveByButtonAndKey("PlayerStatus", "SkinButton/Button");
         Enter("SkinSelection", "SkinButton/Button");
@@ -105,6 +109,8 @@ public sealed class AvatarTests : MenuScreenTest
         Assert.NotEqual(body, ShownBody);
         string music = UserData.instance.fieldBGMSoundId;
         Assert.Equal(Player.skinWork.fieldBgmId, music);
+        Touch("Back/BackButton");
+        StepUntil(() => IsOpen("Home"));
         Restart();
         StartGame();
         StepToMap();

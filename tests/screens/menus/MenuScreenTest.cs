@@ -40,6 +40,7 @@ public abstract class MenuScreenTest : ServedGameTest
     {
         string screen = Screen;
         Touch("BackButton");
+        Assert.False(CanTouch("BackButton"), "What a closing screen is asked for would outlive it.");
         StepUntil(() => IsOpen(from));
         Enter(screen, button);
         Host.Hit(Key.Escape);

@@ -53,12 +53,16 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Enter("OptionSetting", "Option");
         string before = ReadSettings();
         System.Array.ForEach(s_Switches, Host.Tap);
-        Host.Press("BGMSlider/Handle");
-        Host.Drag(-900, 0);
-        Host.Release();
+        foreach (string slider in (string[])["BGMSlider", "SESlider"])
+        {
+            Host.Press(slider + "/Handle");
+            Host.Drag(-900, 0);
+            Host.Release();
+        }
+
         string changed = ReadSettings();
-        Assert.Equal("True True True 1 False False False False False True 0.7", before);
-        Assert.Equal("False False False 0 True True True True True False 0", changed);
+        Assert.Equal("True True True 1 False False False False False True 0.7 1", before);
+        Assert.Equal("False False False 0 True True True True True False 0 0", changed);
         Assert.True(Host.Screen.NeverSleeps);
         Assert.True(Host.FindShown("TurnMap/Single").GetComponent<Switch>()!.isOn);
         Assert.False(Host.FindShown("TurnMap/Double").GetComponent<Switch>()!.isOn);
@@ -135,7 +139,7 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     {
         UserData settings = UserData.instance;
         return $"{settings.visibleArButton} {settings.nightMode} {settings.autoSleep} {settings.treasureBoxListTabMode} {settings.isLowResolution} {settings.remoteMonochrome} "
-            + $"{settings.isVerticalCameraReverse} {settings.isHorizontalCameraReverse} {settings.singleSwipeRotate2D} {settings.singleSwipeRotate3D} {settings.bgmVolume:0.##}";
+            + $"{settings.isVerticalCameraReverse} {settings.isHorizontalCameraReverse} {settings.singleSwipeRotate2D} {settings.singleSwipeRotate3D} {settings.bgmVolume:0.##} {settings.seVolume:0.##}";
     }
 
     private void ReadPage(string button)

@@ -43,6 +43,8 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
         Touch("RewardWindow/CloseButton");
         Assert.Null(GameObject.Find("LvupProduction"));
         Assert.Equal(("×500", 500), (Read("RewardWindow/CountPlate/Text"), Work.playerWork.lvExp - experience));
+        StepUntil(() => GameObject.Find("LvupProduction") is not null);
+        Host.Hit(Key.Escape);
         Touch("LvupProduction/CloseButton");
 
         // All others at once, then none is left. The next battle knows of a bell, wherever it came from.

@@ -67,6 +67,12 @@ public sealed class TownShopLookTests : ScreenLookTest
             Assert.Equal(180, GameWork.instance!.GetPlaceFunctionWork((int)PlaceShopID.ToolShop)!.exp);
         });
 
+    /// <summary>All that a new player has is worn or in a pocket.</summary>
+    [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void NothingToSell(string language) => Open("ItemShop", language, false, () => Show("shop-empty"));
+
     private void Enter(string shop)
     {
         Host.Tap(shop);

@@ -50,6 +50,9 @@ public sealed partial class CityBlock
 
     public string[] neighboringCityBlockIds { get; private set; } = [];
 
+    /// <summary>What kind of ground it is; told to developers only.</summary>
+    public int[] attributes { get; private set; } = [];
+
     /// <summary>Latitude and longitude of its middle.</summary>
     public Vector2d location { get; private set; }
 
@@ -107,6 +110,7 @@ public sealed partial class CityBlock
         ForcePositionUpdate();
         linkCityBlockIds = [.. block.Links.Select(static link => link.BlockId)];
         neighboringCityBlockIds = [.. block.Neighbors];
+        attributes = [.. block.Attributes];
     }
 
     /// <summary>The origin has moved.</summary>

@@ -164,7 +164,7 @@ public sealed partial class CameraController
         float yaw = isTurnedByCompass ? 0 : screenY >= split ? -delta.X : delta.X;
         UserData settings = UserData.instance;
         m_PivotAngle2Updater = new Vector2(
-            settings.isVerticalCameraReverse ? delta.Y : -delta.Y, settings.isHorizontalCameraReverse ? -yaw : yaw);
+            settings.isVerticalCameraReverse == DebugSetting.pitchingDirection ? delta.Y : -delta.Y, settings.isHorizontalCameraReverse ? -yaw : yaw);
     }
 
     /// <summary>Pans: the ground goes with the finger.</summary>

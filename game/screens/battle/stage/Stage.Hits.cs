@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using App.Sequence.Battle.Effects;
 using App.Work;
 using Engine;
@@ -183,7 +184,8 @@ public sealed partial class Stage
             m_View.SetPlayerStatusDamageEffect();
             if (guardRate > 0)
             {
-                m_PopupLabelManager?.Add(PopupLabelManager.Kind.Guard, damage, m_GuardEffectWork.position + new System.Numerics.Vector3(0, m_GuardEffectOffset, 0), false, true);
+                Vector3 place = m_GuardEffectWork.position + new Vector3(0, m_GuardEffectOffset, 0);
+                m_PopupLabelManager?.Add(PopupLabelManager.Kind.Guard, damage, place, false, true);
             }
             else
             {

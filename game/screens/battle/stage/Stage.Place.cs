@@ -76,7 +76,6 @@ public sealed partial class Stage
         CityBlockManager.instance?.RestoreVisible();
         MonsterObjectManager.instance?.SetBattleMode(m_MonsterUniqId, false);
         MonsterObjectManager.instance?.SetEffectVisible(m_MonsterUniqId, true);
-        character?.Activate();
         monster?.SetPause(false);
         monster?.SetTrigger("Idle");
     }

@@ -101,6 +101,7 @@ public sealed partial class Stage
         monsterUnit.ForceKill();
         m_EffectWork.DestroyEffectOfAbnormal(monsterUnit.abnormalWorkIndex, true);
         SoundWork.PlaySoundOfForceKill();
+        Shake();
         StartRoutine(FallLater());
     }
 

@@ -132,6 +132,12 @@ public sealed partial class Stage : Component, IScreenplay
     protected override void OnDestroy()
     {
         Teardown();
+        if (m_MonsterUniqId.Length > 0)
+        {
+            // Before, he would stand right before the camera.
+            character?.Activate();
+        }
+
         Utilities.SafeDestroy(ref m_TouchController);
         Utilities.SafeDestroy(ref m_PopupLabelManager);
     }

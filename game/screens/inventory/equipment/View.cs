@@ -70,9 +70,11 @@ public sealed partial class View : ScreenView, DragAndDropView.IDroppedObject
 
     public void CloseSelector()
     {
+        // The server has been told of the slots: neither what is in the player's hand nor a quick touch changes them any more.
+        m_ItemPages.GetComponent<DragAndDropView>()!.Cancel();
         SetupPlayerWork();
         m_LocalizeTitle.id = "EQUIPMENT_CAPTION";
-        m_Selector.Close();
+        m_Selector.Close(HoldTouches());
         m_Top.Open();
         SoundSetting.PlaySound(SoundSetting.Type.Close);
     }

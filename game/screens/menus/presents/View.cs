@@ -4,7 +4,6 @@ using System.Globalization;
 using App.UI;
 using Engine;
 using Fwk.Core;
-using Fwk.Graphics;
 using Fwk.Graphics.UI;
 
 namespace App.Sequence.PresentBox;
@@ -56,22 +55,11 @@ public sealed class View : ScreenView
 
     public void OnClickSort()
     {
-        SortFilter window = m_SortFilter = Utilities.InstantiateUI<SortFilter>(m_SortFilterPrefab, UIRoot.Foreground)!;
-        for (int i = 0; i < window.numToggles; i++)
-        {
-            if (i < m_SortSettings.Length)
-            {
-                window.ActivateButton(i, m_SortSettings[i].textId);
-            }
-            else
-            {
-                window.DeactivateButton(i);
-            }
-        }
-
-        window.onClickClose = index => m_Model.ChangeSort(m_SortSettings[index].sort, ShowList);
-        window.SetOn(Array.FindIndex(m_SortSettings, setting => setting.sort == m_Model.sort));
-        window.Open();
+        m_SortFilter = SortFilter.Open([m_SortFilterPrefab], m_SortSettings.Length);
+        m_SortFilter.Setup(
+            Array.ConvertAll(m_SortSettings, static setting => setting.textId),
+            Array.FindIndex(m_SortSettings, setting => setting.sort == m_Model.sort),
+            index => m_Model.ChangeSort(m_SortSettings[index].sort, ShowList));
     }
 
     protected override void OnDestroy() => Utilities.SafeDestroy(ref m_SortFilter);

@@ -1,0 +1,50 @@
+using App.Field.Objects;
+using App.Work;
+using Engine;
+using Fwk.Core;
+using Fwk.DebugSystem.DebugMenu;
+using Fwk.Graphics;
+
+namespace App.General;
+
+/// <summary>The menu's pages on the map: what is told of it, and walks without positioning.</summary>
+internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
+{
+    private const string kMap = "マップ";
+    private const string kHome = "ホーム";
+    private const string kFreeRun = "フリーラン";
+    private const float kHighestSpeed = 1000;
+
+    private MapReadOut? m_ReadOut;
+
+    public string screen => "Home";
+
+    public void AddDebugMenu(Manager menu)
+    {
+        MapReadOut readOut = m_ReadOut = Utilities.Instantiate<MapReadOut>(readOutPrefab, UIRoot.instance!.FindRoot(UIRoot.System)!.Transform)!;
+        menu.AddToggle(kMap, "街区ID表示", value => readOut.displayBlockId = value, false, initialCall: false);
+        menu.AddToggle(kMap, "時速表示", value => readOut.displaySpeedKPH = value, false, initialCall: false);
+        menu.AddToggle(kMap, "ズームレベル表示", value => readOut.displayZoomLevel = value, false, initialCall: false);
+        menu.AddToggle(kMap, "カメラ回転の上下方向を逆に", static value => Field.DebugSetting.pitchingDirection = value, Field.DebugSetting.pitchingDirection, initialCall: false);
+        if (GPSManager.DebugSettings.invalid)
+        {
+            menu.AddToggle(kFreeRun, "タップで歩く", readOut.SetFreeRun, false, initialCall: false);
+            menu.AddToggle(kFreeRun, "直接指定", value => readOut.freeRunDirect = value, readOut.freeRunDirect, initialCall: false);
+            menu.AddSlider(kFreeRun, "歩く速さ", static value => Player?.moveSpeed = value, Player?.moveSpeed ?? 1, 1, kHighestSpeed, true, initialCall: false);
+        }
+
+        menu.AddToggle(kHome, "デバッグビュー", readOut.SetDebugWindow, true, initialCall: false);
+    }
+
+    public void RemoveDebugMenu(Manager menu)
+    {
+        menu.Remove(kMap);
+        menu.Remove(kFreeRun);
+        menu.Remove(kHome);
+        m_ReadOut?.GameObject.Destroy();
+        m_ReadOut = null;
+        Field.DebugSetting.pitchingDirection = true;
+    }
+
+    private static CharacterObjectController? Player => GameWork.instance?.playerWork is { } player ? CharacterObjectManager.instance?.Get(player.uniqId) : null;
+}

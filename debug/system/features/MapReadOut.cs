@@ -1,0 +1,169 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Numerics;
+using App.Data;
+using App.Field;
+using App.Field.Maps;
+using App.Field.Objects;
+using App.UI;
+using App.Work;
+using Engine;
+using Fwk.Graphics.UI;
+
+namespace App.General;
+
+/// <summary>Over the map: the ids of blocks, how fast the player walks, how far up the camera is. And a touch that sends the player somewhere, when no positioning moves him.</summary>
+public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHandler
+{
+    [Authored] private Text m_TextMap = null!;
+    [Authored] private GameObject m_Map = null!;
+    [Authored] private GameObject m_Location = null!;
+    [Authored] private Text m_TextTitle = null!;
+    [Authored] private GameObject m_Label = null!;
+    [Authored] private GraphicCast m_FreeRun = null!;
+
+    private readonly List<RectTransform> m_Labels = [];
+    private readonly List<string> m_Blocks = [];
+    private Vector3 m_FreeRunPosition;
+    private bool m_Drag;
+    private string m_Shown = "";
+
+    public bool displayBlockId { get; set; }
+
+    public bool displaySpeedKPH { get; set; }
+
+    public bool displayZoomLevel { get; set; }
+
+    /// <summary>The player goes where the map is touched, without a question.</summary>
+    public bool freeRunDirect { get; set; }
+
+    private static CharacterObjectController? Player => GameWork.instance?.playerWork is { } player ? CharacterObjectManager.instance?.Get(player.uniqId) : null;
+
+    public void SetDebugWindow(bool value) => GameObject.SetActive(value);
+
+    /// <summary>Touches are taken from the map.</summary>
+    public void SetFreeRun(bool value)
+    {
+        m_FreeRun.Enabled = value;
+        m_Location.SetActive(false);
+    }
+
+    public void OnBeginDrag(PointerEventData data) => m_Drag = true;
+
+    public void OnPointerClick(PointerEventData data)
+    {
+        if (m_Drag || data.Button != PointerButton.Left || MainCamera.instance is not { } main)
+        {
+            m_Drag = false;
+            return;
+        }
+
+        (Vector3 origin, Vector3 direction) = main.cacheCamera.ScreenToRay(data.Position);
+        if (direction.Y >= 0)
+        {
+            // The sky is no place to go to.
+            return;
+        }
+
+        m_FreeRunPosition = origin + (direction * (-origin.Y / direction.Y));
+        if (freeRunDirect)
+        {
+            Player?.Move(m_FreeRunPosition);
+            return;
+        }
+
+        m_TextTitle.Content = string.Create(CultureInfo.InvariantCulture, $"座標({m_FreeRunPosition.X:F1}, {m_FreeRunPosition.Y:F1}, {m_FreeRunPosition.Z:F1})");
+        m_Location.SetActive(true);
+    }
+
+    public void OnClickFreeRunYes()
+    {
+        Player?.Move(m_FreeRunPosition);
+        m_Location.SetActive(false);
+    }
+
+    public void OnClickFreeRunWarp()
+    {
+        Player?.Move(m_FreeRunPosition, 0);
+        m_Location.SetActive(false);
+    }
+
+    public void OnClickFreeRunNo() => m_Location.SetActive(false);
+
+    protected override void OnCreate()
+    {
+        m_Label.SetActive(false);
+        SetFreeRun(false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        ShowMap();
+        ShowBlocks();
+    }
+
+    private void ShowMap()
+    {
+        string speed = displaySpeedKPH && Player is { } player ? $"{player.speedKPH:F1} km/h " : "";
+        string zoom = displayZoomLevel ? $"{ZoomLevelObserver.instance.visualLevel}" : "";
+        if (m_Shown != speed + zoom)
+        {
+            m_Shown = speed + zoom;
+            m_TextMap.Content = m_Shown;
+        }
+
+        m_Map.SetActive(m_Shown.Length > 0);
+    }
+
+    /// <summary>As many labels as there are blocks in sight.</summary>
+    private void ShowBlocks()
+    {
+        int used = 0;
+        if (displayBlockId && CityBlockManager.instance is { } blocks && MainCamera.instance is { } main)
+        {
+            m_Blocks.Clear();
+            blocks.GetLoadedBlockIds(m_Blocks);
+            Vector2 size = EngineHost.Current.Screen.Size;
+            foreach (string id in m_Blocks)
+            {
+                Vector3 point = main.cacheCamera.WorldToScreen(blocks.GetPosition(id));
+                if (point.Z > 0 && point.X > 0 && point.X < size.X && point.Y > 0 && point.Y < size.Y)
+                {
+                    RectTransform label = GetLabel(used++);
+                    label.AnchoredPosition = new Vector2(point.X - (size.X / 2), point.Y - (size.Y / 2)) * (Canvas.ReferenceSize.Y / size.Y);
+                    label.GameObject.GetComponent<Text>()!.Content = Describe(blocks, id);
+                }
+            }
+        }
+
+        for (int i = used; i < m_Labels.Count; i++)
+        {
+            m_Labels[i].GameObject.SetActive(false);
+        }
+    }
+
+    private static string Describe(CityBlockManager blocks, string id)
+    {
+        string text = id;
+        foreach (int attribute in blocks.GetAttributes(id))
+        {
+            if (Database.instance?.GetDebugBlockAttributeName(attribute) is { Length: > 0 } name)
+            {
+                text += "\n" + LocalizeManager.instance!.GetClientText(name);
+            }
+        }
+
+        return text;
+    }
+
+    private RectTransform GetLabel(int index)
+    {
+        if (index == m_Labels.Count)
+        {
+            m_Labels.Add((RectTransform)GameObject.Instantiate(m_Label, Transform).Transform);
+        }
+
+        m_Labels[index].GameObject.SetActive(true);
+        return m_Labels[index];
+    }
+}
