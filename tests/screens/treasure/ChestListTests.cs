@@ -99,7 +99,7 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>A phone's clock may be ahead of the server's.</summary>
+    /// <summary>The game may think that more time has passed than the server does.</summary>
     [Fact]
     public void NothingOpensBeforeItsTimeForLessThanItCosts()
     {
@@ -111,16 +111,11 @@ public sealed class ChestListTests : ServedGameTest
         foreach (double share in (double[])[0.6, 1.1])
         {
             TreasureBoxWork box = Model.GetTreasureBoxIconContent(int.Parse(chest[^2..])).treasureBoxSlotWork!.boxWork!;
-            void BeAhead() => TimeManager.instance!.SetUnixTimeMillisecond(1000 * (box.timeStarted + (long)(box.intervalTime * share)));
+            box.timeStarted -= (int)(box.intervalTime * share);
+            Host.Tap(chest);
             if (share < 1)
             {
-                Tap(chest);
-                Choose(1, BeAhead);
-            }
-            else
-            {
-                BeAhead();
-                Host.Tap(chest);
+                Choose(1);
             }
 
             Host.PlayFor(0.5f);
@@ -417,11 +412,10 @@ public sealed class ChestListTests : ServedGameTest
     }
 
     /// <summary>One of the ways to open a chest now.</summary>
-    private void Choose(int way, Action? before = null)
+    private void Choose(int way)
     {
         StepUntil(() => GameObject.Find("CloseButton") is not null);
         Host.PlayFor(0.5f);
-        before?.Invoke();
         Host.Input.Press(0, Touching.GetPlace(DialogTest.OpenDialogs.Last().GetComponentsInChildren<TreasureBoxChoice>()[way].GameObject));
         Step();
         Host.Release();
