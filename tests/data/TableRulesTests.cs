@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Linq;
 using System.Text.RegularExpressions;
 using App.Data;
+using App.UI;
 using Xunit;
 using GameFunction = App.Work.GameFunction;
 using GameFunctionConditionSetting = App.Work.GameFunctionConditionSetting;
@@ -58,6 +59,10 @@ public sealed class TableRulesTests : EngineTest
         // Remote mode is announced with the rank that grants it.
         GameFunctionConditionSetting functions = Host.Content.Load<GameFunctionConditionSetting>("Data/GameFunctionCondition")!;
         Assert.Equal(ranks.First(rank => rank.remote).rank, functions.items.Single(item => item.type == GameFunction.Type.RemoteMode).value);
+
+        // A rank that opens a shop sends the player to the menu: it has to be there by then.
+        int shopRank = ranks.First(rank => (RankQuestIconKind)rank.iconPrefabId is RankQuestIconKind.AccessoryShop).rank;
+        Assert.Contains(functions.items, item => item.type == GameFunction.Type.MainMenu && item.condition == GameFunction.Condition.PlayerRank && item.value <= shopRank);
 
         Assert.Equal(8, m_Store.playerMagicTypeDictionary!.Count);
         foreach (Dictionary<int, PlayerMagic> magic in m_Store.playerMagicTypeDictionary.Values)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Field;
+using App.Field.Maps;
 using Engine;
 
 namespace App.Sequence.EquipmentCustomization;
@@ -21,6 +22,7 @@ public sealed class FigureView : Component
         if (CameraController.instance is { isLookAtMode: true } camera && PlayerWalk.Character?.GetViewTransform() is { } figure)
         {
             m_IsMoved = true;
+            SetLabelsVisible(false);
             (m_PlaceBefore, m_AngleBefore, m_WasTurnedByPhone) = (camera.viewpointAmount, camera.GetPivotAngle(), camera.compassAndGyroMode);
             camera.compassAndGyroMode = false;
             camera.viewpointAmount = m_Place;
@@ -35,8 +37,16 @@ public sealed class FigureView : Component
             camera.viewpointAmount = m_PlaceBefore;
             camera.SetPivotAngle(m_AngleBefore);
             camera.compassAndGyroMode = m_WasTurnedByPhone;
+            SetLabelsVisible(true);
         }
 
         m_IsMoved = false;
+    }
+
+    /// <summary>The signs and names of places would stand before the figure.</summary>
+    private static void SetLabelsVisible(bool value)
+    {
+        PoiIconManager.instance?.SetVisible(value);
+        PoiNameManager.instance?.SetVisible(value);
     }
 }
