@@ -89,8 +89,6 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
 
     public override void Close()
     {
-        // What is still in the player's hand doesn't get into the machine any more.
-        blocksRaycastsView = false;
         m_CurtainTween.Stop();
         m_Production?.isShown = false;
         base.Close();

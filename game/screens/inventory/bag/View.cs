@@ -93,7 +93,6 @@ public sealed partial class View : ScreenView, BagIcon.IWork
     public override void Close()
     {
         m_ScrollRect.StopMovement();
-        blocksRaycastsView = false;
         base.Close();
     }
 

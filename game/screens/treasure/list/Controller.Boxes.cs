@@ -1,5 +1,6 @@
 using System;
 using App.Network.Service.My;
+using App.Sequence.PurchaseShop;
 using App.Work;
 using Fwk.Core;
 using Fwk.Scene;
@@ -46,7 +47,7 @@ public sealed partial class Controller
         int price = m_Model.GetRequiredWalkStoneToOpen(slot);
         if (m_Model.walkStone < price)
         {
-            m_View.ShowWarningShortWalkStone(() => OnGoToPurchaseShop(PurchaseShopObjective.WalkStone));
+            m_View.ShowWarningShortWalkStone(() => OnGoToPurchaseShop(Objective.WalkStone));
         }
         else
         {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using App.Sequence.PurchaseShop;
 using App.UI;
 using App.Work;
 using Engine;
@@ -33,7 +34,7 @@ public sealed partial class Controller : Component
 
     public Action<IReadOnlyList<OpenResult>>? onGoToTreasureBoxOpening { private get; set; }
 
-    public Action<PurchaseShopObjective>? onGoToPurchaseShop { private get; set; }
+    public Action<Objective>? onGoToPurchaseShop { private get; set; }
 
     /// <summary>The slot on ice for whose chest the player buys a place; empty when there is none.</summary>
     public string openTargetTreausreBoxID { get; private set; } = "";
@@ -149,11 +150,11 @@ public sealed partial class Controller : Component
         if (!m_Model.connecting && m_State is State.UnlockMode or State.ShowTreasureBoxWindow)
         {
             openTargetTreausreBoxID = targetId;
-            OnGoToPurchaseShop(PurchaseShopObjective.TreasureBoxSlot);
+            OnGoToPurchaseShop(Objective.TreasureBoxSlot);
         }
     }
 
-    private void OnGoToPurchaseShop(PurchaseShopObjective objective)
+    private void OnGoToPurchaseShop(Objective objective)
     {
         if (m_State != State.End)
         {

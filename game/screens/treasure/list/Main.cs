@@ -91,7 +91,7 @@ public sealed class Main : ScreenMain<View>
 
     private void GoToTreasureBoxOpening(IReadOnlyList<OpenResult> results) => GoTo("TreasureBoxOpening", true, new() { ["Results"] = results });
 
-    private void GoToPurchaseShop(PurchaseShopObjective objective) => GoTo("PurchaseShop", true, objective == PurchaseShopObjective.WalkStone
-        ? new() { ["objective"] = Objective.WalkStone }
-        : new() { ["objective"] = Objective.TreasureBoxSlot, [OPEN_TARGET] = m_Controller.openTargetTreausreBoxID });
+    private void GoToPurchaseShop(Objective objective) => GoTo("PurchaseShop", true, objective == Objective.WalkStone
+        ? new() { ["objective"] = objective }
+        : new() { ["objective"] = objective, [OPEN_TARGET] = m_Controller.openTargetTreausreBoxID });
 }
