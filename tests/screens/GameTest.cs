@@ -12,7 +12,7 @@ public abstract class GameTest : EngineTest
 
     protected void StartGame(string? language = null) => GameStart.Run(Host, language);
 
-    /// <summary>Starts the game and leaves its first screen for one that isn't there: nothing but what the test opens shows, and the game plays on.</summary>
+    /// <summary>Starts the game and leaves its first screen for one that isn't there: over the map nothing shows but what the test opens, and the game plays on.</summary>
     protected void StartGameWithoutScreen()
     {
         StartGame();
@@ -21,6 +21,8 @@ public abstract class GameTest : EngineTest
         Step(60);
         Assert.Contains($"There is no screen Prefabs/Sequence/{NoScreen}/Main", Assert.Single(Errors));
         Errors.Clear();
+        Host.Scenes.Load("Map");
+        Step(2);
     }
 
     /// <summary>Steps until an object of that name shows; fails the test when it never does.</summary>
