@@ -14,7 +14,7 @@ public abstract class DialogTest : GameTest
 {
     protected DialogTest()
     {
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
 
         // The dialogs are alone with the key.
         BackKey.instance!.Clear();

@@ -23,7 +23,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
     public ErrorPolicyTests()
     {
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
         NetworkConfig.Server = m_Server.Address;
         NetworkWindow.Create();
         Host.Devices.Browser = m_Browser;
@@ -247,7 +247,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         next.Get();
         StepUntil(() => next.done);
         Assert.Equal(["5"], next.Told);
-        Assert.Equal("Notice", SequenceManager.instance!.sequenceName);
+        Assert.Equal(NoScreen, SequenceManager.instance!.sequenceName);
         Assert.True(ConnectionManager.instance!.active);
     }
 
