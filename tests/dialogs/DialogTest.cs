@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using App.UI;
 using Engine;
 using Fwk.Graphics;
@@ -28,6 +29,15 @@ public abstract class DialogTest : GameTest
         .SelectMany(root => UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>().Where(child => child.Parent?.Name == root))
         .Select(child => child.GameObject)
         .Where(dialog => dialog.GetComponent<AcquisitionLogManager>() is null && dialog.GetComponent<InformationLogManager>() is null && dialog.Name != "DragAndDropView DraggingLayer");
+
+    /// <summary>Puts something that takes touches where a screen would be.</summary>
+    protected static GameObject ShowPage()
+    {
+        GameObject page = new("Page", UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, isRect: true);
+        page.AddComponent<Image>();
+        ((RectTransform)page.Transform).SizeDelta = new Vector2(1080, 1920);
+        return page;
+    }
 
     protected Action Tell(string what) => () => Told.Add(what);
 

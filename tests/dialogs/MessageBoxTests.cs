@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using App.UI;
 using Engine;
 using Fwk.Scene;
@@ -108,9 +109,9 @@ public sealed class MessageBoxTests : DialogTest
         Assert.Null(MessageBox.PERMISSION_PARAMTER.onBeginOpen);
 
         // The screen behind it can still be used.
-        BackKey.instance!.Push(new GameObject("Screen"), _ => Told.Add("goes back"));
-        Host.Tap("ButtonBack");
-        Assert.Equal(["opens", "goes back"], Told);
+        GameObject page = ShowPage();
+        Step();
+        Assert.Equal(page, HitTest.Find(new Vector2(Host.Screen.Size.X / 2, 10))?.GameObject);
     }
 
     private static string GetLabel(string button) => GameObject.Find(button)!.GetComponentInChildren<Text>()!.Content;

@@ -85,8 +85,6 @@ public sealed class TweenWindowTests : DialogTest
     public void TheGuardTakesTouchesFromTheMapAndLeavesThemToTheScreens()
     {
         RaycastGuard guard = RaycastGuard.instance!;
-        GameObject screens = UIRoot.instance!.FindRoot(UIRoot.Main)!;
-        screens.SetActive(false);
         guard.In();
         guard.Out();
         Step();
@@ -97,7 +95,8 @@ public sealed class TweenWindowTests : DialogTest
         Step();
         Assert.True(guard.isPlayIn);
         Assert.True(IsMapCovered());
-        screens.SetActive(true);
+        ShowPage();
+        Step();
         Assert.False(IsMapCovered());
         Step(30);
         Assert.True(guard.isIn);

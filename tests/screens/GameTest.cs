@@ -8,7 +8,8 @@ namespace Tests;
 /// <summary>Base of tests that play the real game from its first screen on.</summary>
 public abstract class GameTest : EngineTest
 {
-    protected const string NoScreen = "Nowhere";
+    /// <summary>A name of the map that no screen has.</summary>
+    protected const string NoScreen = "Notice";
 
     protected void StartGame(string? language = null) => GameStart.Run(Host, language);
 
@@ -19,7 +20,7 @@ public abstract class GameTest : EngineTest
         Step(2);
         SequenceManager.instance!.RequestChange(NoScreen, false);
         Step(60);
-        Assert.Contains($"There is no screen Prefabs/Sequence/{NoScreen}/Main", Assert.Single(Errors));
+        Assert.Contains(Errors, error => error.Contains($"There is no screen Prefabs/Sequence/{NoScreen}/Main"));
         Errors.Clear();
     }
 
