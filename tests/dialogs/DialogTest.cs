@@ -30,12 +30,15 @@ public abstract class DialogTest : GameTest
         .Select(child => child.GameObject)
         .Where(dialog => dialog.GetComponent<AcquisitionLogManager>() is null && dialog.GetComponent<InformationLogManager>() is null && dialog.Name != "DragAndDropView DraggingLayer");
 
-    /// <summary>Puts something that takes touches where a screen would be.</summary>
+    /// <summary>A page where screens stand, which a touch anywhere reaches when nothing lies over it.</summary>
     protected static GameObject ShowPage()
     {
-        GameObject page = new("Page", UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, isRect: true);
+        GameObject page = new("Page", isRect: true);
+        page.Transform.SetParent(UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, false);
+        RectTransform rect = (RectTransform)page.Transform;
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         page.AddComponent<Image>();
-        ((RectTransform)page.Transform).SizeDelta = new Vector2(1080, 1920);
+        page.AddComponent<Button>();
         return page;
     }
 

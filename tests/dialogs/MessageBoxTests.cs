@@ -3,7 +3,6 @@ using System.Linq;
 using System.Numerics;
 using App.UI;
 using Engine;
-using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -93,6 +92,7 @@ public sealed class MessageBoxTests : DialogTest
     [Fact]
     public void ParametersRelabelTurnAndOpenTheWay()
     {
+        ShowPage();
         MessageBox.Parameter parameter = MessageBox.PERMISSION_PARAMTER;
         parameter.block = false;
         parameter.angle = 180;
@@ -109,9 +109,7 @@ public sealed class MessageBoxTests : DialogTest
         Assert.Null(MessageBox.PERMISSION_PARAMTER.onBeginOpen);
 
         // The screen behind it can still be used.
-        GameObject page = ShowPage();
-        Step();
-        Assert.Equal(page, HitTest.Find(new Vector2(Host.Screen.Size.X / 2, 10))?.GameObject);
+        Assert.Equal("Page", HitTest.Find(new Vector2(9))?.GameObject.Name);
     }
 
     private static string GetLabel(string button) => GameObject.Find(button)!.GetComponentInChildren<Text>()!.Content;

@@ -1,6 +1,5 @@
 using App.UI;
 using Engine;
-using Fwk.Graphics;
 using Fwk.Graphics.UI.Animation;
 using Xunit;
 
@@ -85,6 +84,8 @@ public sealed class TweenWindowTests : DialogTest
     public void TheGuardTakesTouchesFromTheMapAndLeavesThemToTheScreens()
     {
         RaycastGuard guard = RaycastGuard.instance!;
+        GameObject page = ShowPage();
+        page.SetActive(false);
         guard.In();
         guard.Out();
         Step();
@@ -95,8 +96,7 @@ public sealed class TweenWindowTests : DialogTest
         Step();
         Assert.True(guard.isPlayIn);
         Assert.True(IsMapCovered());
-        ShowPage();
-        Step();
+        page.SetActive(true);
         Assert.False(IsMapCovered());
         Step(30);
         Assert.True(guard.isIn);
