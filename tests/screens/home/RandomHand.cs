@@ -65,7 +65,7 @@ internal sealed class RandomHand(EngineHost host, int seed, Action<int> step)
                 Note("walk");
                 host.Devices.Walker.GoTo(GameStart.Home.Moved(new Vector2(m_Luck.Next(-300, 300), m_Luck.Next(-300, 300))));
                 break;
-            case 18:
+            case 18 when m_Luck.Next(2) == 0:
                 Note("pause");
                 host.Input.CancelAll();
                 host.SetPaused(true);
