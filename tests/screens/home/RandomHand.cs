@@ -78,7 +78,8 @@ internal sealed class RandomHand(EngineHost host, int seed, Action<int> step)
                 break;
         }
 
-        step(m_Luck.Next(1, 30));
+        // Mostly in a hurry, sometimes with a look at what comes.
+        step(m_Luck.Next(1, m_Luck.Next(4) == 0 ? 45 : 8));
     }
 
     /// <summary>Grants everything, and has the signal back.</summary>

@@ -30,7 +30,6 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         : base(numbers)
     {
         Host.Devices.Browser = this;
-        Prosper();
     }
 
     /// <summary>All that the menus lead to.</summary>
@@ -57,6 +56,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
                 {
                     hand.CalmDown();
                     ReturnToMap();
+                    AssertBackKeyIsFree();
                 }
                 else
                 {
@@ -101,8 +101,24 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         Step(30);
     }
 
+    /// <summary>On the map the back key asks whether to leave, unless somebody keeps it locked.</summary>
+    private void AssertBackKeyIsFree()
+    {
+        bool isAsked = false;
+        for (int tries = 0; tries < 5 && !isAsked; tries++)
+        {
+            // Something that the map presents may be faster.
+            Host.Hit(Key.Escape);
+            Step(20);
+            isAsked = Touching.CanTap("NoButton");
+            ReturnToMap();
+        }
+
+        Assert.True(isAsked, $"The back key is locked. {Describe()}");
+    }
+
     /// <summary>Everything is open to the player, who has some of all kinds of things.</summary>
-    private void Prosper()
+    protected void Prosper()
     {
         foreach (int item in s_Belongings)
         {

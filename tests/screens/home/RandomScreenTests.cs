@@ -13,6 +13,7 @@ public sealed class RandomScreenTests() : RandomHandTest(
     [Fact]
     public void NothingFailsInAnyScreenAndThereIsAlwaysAWayOn()
     {
+        Prosper();
         foreach (string screen in Screens)
         {
             PlayAtRandom(ReadLength("ACTIONS", 30), ReadLength("SEED", 1), _ => Enter(screen));
