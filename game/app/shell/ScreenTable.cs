@@ -42,6 +42,11 @@ internal static class ScreenTable
         ["Startup"] = new(kMap, Group.Map),
         ["TreasureBox"] = new(kMap, Group.Map),
         ["TreasureBoxOpening"] = new(kMap, Group.Map),
+
+        // These two names have a place among the screens, but no screen: nothing asks for them.
+        ["Notice"] = new(kMap, Group.Map),
+        ["GorumoTreasureBoxOpening"] = new(kMap, Group.Map),
+
         ["ApiTest"] = new(kMap, Group.Map),
         ["BattleTest"] = new(kMap, Group.Map),
         ["PackedFileTest"] = new(kMap, Group.Map),
