@@ -1,6 +1,5 @@
 using App.Sequence.Home;
 using App.Work;
-using Engine;
 using Fwk.Scene;
 using Server;
 using Tests.Servers;
