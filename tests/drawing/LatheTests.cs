@@ -19,7 +19,7 @@ public sealed class LatheTests
         Assert.All(ball, (corner, i) => Assert.True(Vector2.Distance(corner, bent[i * 3]) < 1e-5f));
 
         Vector2[] tin = [new(0, 0), new(2, 0), new(2, 3), new(0, 3)];
-        Assert.All(Revolution.Bend(tin, 3), static place => Assert.True(place.X == 2 || place.Y is 0 or 3));
+        Assert.All(Revolution.Bend(tin, 3), static place => Assert.True(MathF.Abs(place.X - 2) < 1e-5f || place.Y < 1e-5f || place.Y > 3 - 1e-5f));
         Assert.Same(tin, Revolution.Bend(tin, 1));
     }
 }

@@ -79,7 +79,6 @@ public sealed partial class Stage
             MonsterObjectManager.instance?.SetVisible(boss);
         }
 
-        CityBlockManager.instance?.RestoreVisible();
         MonsterObjectManager.instance?.SetBattleMode(m_MonsterUniqId, false);
         MonsterObjectManager.instance?.SetEffectVisible(m_MonsterUniqId, true);
         monster?.SetPause(false);
