@@ -30,6 +30,9 @@ public sealed class LocalServerOptions
     /// <summary>Rows like those of Server.csv, such as "open a block,,guardian,,,0", which stand in for them.</summary>
     public string OwnNumbers { get; set; } = "";
 
+    /// <summary>Tiles of the map that are kept of each kind, for whoever comes back to them; about 20 MB of pictures.</summary>
+    public int KeptTiles { get; set; } = 128;
+
     /// <summary>Called with the address of the page with the letters whenever the account service has sent one.</summary>
     public Action<string>? LetterSent { get; set; }
 }

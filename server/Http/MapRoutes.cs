@@ -13,24 +13,24 @@ internal static class MapRoutes
 {
     private const string kTile = "application/x-protobuf";
 
-    /// <summary>Of each kind; about 10 MB of pictures.</summary>
-    private const int kKept = 64;
-
-    public static void Add(IEndpointRouteBuilder routes, Country country)
+    /// <param name="routes">Where they are added.</param>
+    /// <param name="country">What the tiles show.</param>
+    /// <param name="kept">How many tiles of each kind are kept for whoever asks again.</param>
+    public static void Add(IEndpointRouteBuilder routes, Country country, int kept)
     {
         Names names = new(country);
         BlockTiles blocks = new(country, names, new Harbours(country));
         PlaceTiles places = new(country, names);
         GroundImages images = new(country);
-        Map(routes, "/geo/blocks", kTile, (tile, japanese) => Write(blocks.Make(tile, japanese)));
-        Map(routes, "/geo/places", kTile, (tile, japanese) => Write(places.Make(tile, japanese)));
-        Map(routes, "/maps", "image/png", (tile, _) => images.Draw(tile));
+        Map(routes, kept, "/geo/blocks", kTile, (tile, japanese) => Write(blocks.Make(tile, japanese)));
+        Map(routes, kept, "/geo/places", kTile, (tile, japanese) => Write(places.Make(tile, japanese)));
+        Map(routes, kept, "/maps", "image/png", (tile, _) => images.Draw(tile));
     }
 
     /// <summary>An empty tile is answered with nothing, as the game expects it.</summary>
-    private static void Map(IEndpointRouteBuilder routes, string address, string type, Func<Tile, bool, byte[]> make)
+    private static void Map(IEndpointRouteBuilder routes, int kept, string address, string type, Func<Tile, bool, byte[]> make)
     {
-        Recent<(Tile Tile, bool IsJapanese)> recent = new(kKept);
+        Recent<(Tile Tile, bool IsJapanese)> recent = new(kept);
         routes.MapGet(address + "/{zoom:int:range(0,22)}/{x:int}/{y:int}", http =>
         {
             Tile tile = new(Number(http, "zoom"), Number(http, "x"), Number(http, "y"));

@@ -9,7 +9,7 @@ namespace App.Sequence.Home;
 // What the player has to allow or to confirm.
 public sealed partial class Controller
 {
-    /// <summary>The player has been to the settings: what he has said there isn't known yet.</summary>
+    /// <summary>What the player has said in the settings isn't known yet.</summary>
     private bool m_IsLocationUnclear;
 
     protected override void OnPause(bool paused)
@@ -74,10 +74,20 @@ public sealed partial class Controller
     private void AskForLocationPermission() => Reflect(() => m_View.ShowMessageForPermissionOfLocation(answer =>
     {
         m_Processing = false;
-        if (answer == MessageBox.FinishType.Yes && GPSManager.instance is not { isPermissionGranted: true })
+        if (AppManager.instance is not { } manager || GPSManager.instance is { isPermissionGranted: true })
         {
-            m_IsLocationUnclear = true;
-            AppManager.instance?.permission.OpenApplicationDetailsSettings();
+            return;
+        }
+
+        m_IsLocationUnclear = true;
+        if (answer == MessageBox.FinishType.Yes)
+        {
+            manager.permission.OpenApplicationDetailsSettings();
+        }
+        else
+        {
+            // He may have allowed it while another screen was open: whoever says no then must not be asked for ever.
+            manager.permission.CheckPermission_LOCATION();
         }
     }));
 

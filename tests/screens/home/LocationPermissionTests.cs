@@ -28,4 +28,28 @@ public sealed class LocationPermissionTests : ServedGameTest
         Assert.Null(GameObject.Find("CloseButton"));
         Assert.Empty(Errors);
     }
+    [Fact]
+    public void WhoAllowedItUnnoticedIsAskedOnlyOnce()
+    {
+        StartGame();
+        StepToFreeMap();
+        GPSManager gps = GPSManager.instance!;
+        gps.SetPermission(false);
+        StepUntil(() =>
+        {
+            if (Touching.CanTap("NoButton"))
+            {
+                Host.Tap("NoButton");
+            }
+            else if (Touching.CanTap("CloseButton"))
+            {
+                Host.Tap("CloseButton");
+            }
+
+            return gps.isPermissionGranted;
+        });
+        Step(60);
+        Assert.Null(GameObject.Find("CloseButton"));
+        Assert.Empty(Errors);
+    }
 }

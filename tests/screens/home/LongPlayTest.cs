@@ -38,7 +38,7 @@ public abstract class LongPlayTest : ServedGameTest
     /// <param name="seed">Of their luck.</param>
     /// <param name="playersFolder">Keeps the players while the servers are off.</param>
     protected LongPlayTest(string numbers, int seed = 1, string? playersFolder = null)
-        : this(new FrameClock(), new LocalServerOptions { Seed = seed, IsForDevelopers = true, OwnNumbers = numbers, DataFolder = playersFolder })
+        : this(new FrameClock(), new LocalServerOptions { Seed = seed, IsForDevelopers = true, OwnNumbers = numbers, KeptTiles = 500, DataFolder = playersFolder })
     {
     }
 
@@ -144,7 +144,7 @@ public abstract class LongPlayTest : ServedGameTest
         for (int i = 0; i < kPatience && !IsMapFree; i++)
         {
             Step();
-            if (i % 10 == 9 && !IsMapFree && !Answer() && i % 90 == 89)
+            if (i % 10 == 9 && !IsMapFree && !Answer(saysNo: i % 300 == 299) && i % 90 == 89)
             {
                 Host.Hit(Key.Escape);
             }
@@ -154,37 +154,16 @@ public abstract class LongPlayTest : ServedGameTest
         AssertNoComplaints();
     }
 
-    /// <summary>Hands the game to somebody who touches anything at any time. Nothing may fail, and every hundred touches there is a way back to the map.</summary>
-    /// <param name="actions">How many touches.</param>
-    /// <param name="seed">Finds a failure again.</param>
-    /// <param name="prepare">Called before each touch.</param>
-    protected void PlayAtRandom(int actions, int seed, Action prepare)
+    /// <summary>Fails with what was logged since the last time.</summary>
+    protected void AssertNoComplaints()
     {
-        RandomHand hand = new(Host, seed, Step);
-        for (int i = 1; i <= actions; i++)
+        if (m_Complaints.Count > 0)
         {
-            try
-            {
-                prepare();
-                hand.Act();
-                if (i % 100 == 0 || i == actions)
-                {
-                    hand.CalmDown();
-                    ReturnToMap();
-                }
-                else
-                {
-                    AssertNoComplaints();
-                }
-            }
-            catch (Exception failure) when (failure is not OperationCanceledException)
-            {
-                throw new InvalidOperationException($"Seed {seed}, action {i}: {hand.Trail}\n{failure.Message}", failure);
-            }
+            string told = string.Join("\n", m_Complaints.Take(10));
+            m_Complaints.Clear();
+            Assert.Fail($"{told}\n{Describe()}");
         }
     }
-
-    protected void AssertNoComplaints() => Assert.True(m_Complaints.Count == 0, string.Join("\n", m_Complaints.Take(10)) + "\n" + Describe());
 
     /// <summary>Where the game is, for whoever reads of a failure.</summary>
     protected string Describe()
@@ -216,16 +195,23 @@ public abstract class LongPlayTest : ServedGameTest
         StepToMap();
     }
 
-    private bool Answer()
+    /// <param name="saysNo">Where "yes" leads nowhere.</param>
+    private bool Answer(bool saysNo)
     {
         if (Fade.instance is { isPlaying: true })
         {
             return false;
         }
 
+        if (Screen == "PlayerCreation")
+        {
+            // "Next" only shows the next body.
+            return StartPlayer.Touch(Host);
+        }
+
         // On the map "no" stays there, elsewhere it may be "yes" that leads on. Whoever is beaten and says "yes" fights on for ever.
         bool isBeaten = Screen == "Battle" && PracticeFight.Model is { playerUnit.isDead: true };
-        if (Array.Find(Screen == "Home" || isBeaten ? s_Answers : s_Answers[1..], name => GameObject.Find(name)?.GetComponent<Selectable>() is { IsInteractable: true } && CanTouch(name)) is { } button)
+        if (Array.Find(saysNo || Screen == "Home" || isBeaten ? s_Answers : s_Answers[1..], name => GameObject.Find(name)?.GetComponent<Selectable>() is { IsInteractable: true } && CanTouch(name)) is { } button)
         {
             Host.Tap(button);
             return true;

@@ -65,7 +65,7 @@ internal sealed class RandomHand(EngineHost host, int seed, Action<int> step)
                 Note("walk");
                 host.Devices.Walker.GoTo(GameStart.Home.Moved(new Vector2(m_Luck.Next(-300, 300), m_Luck.Next(-300, 300))));
                 break;
-            case 18:
+            case 18 when m_Luck.Next(2) == 0:
                 Note("pause");
                 host.Input.CancelAll();
                 host.SetPaused(true);
@@ -78,7 +78,8 @@ internal sealed class RandomHand(EngineHost host, int seed, Action<int> step)
                 break;
         }
 
-        step(m_Luck.Next(1, 30));
+        // Mostly in a hurry, sometimes with a look at what comes.
+        step(m_Luck.Next(1, m_Luck.Next(4) == 0 ? 45 : 8));
     }
 
     /// <summary>Grants everything, and has the signal back.</summary>
