@@ -16,11 +16,12 @@ public sealed class MonthTests() : ResidentTest(ReadLength("SEED", 1))
         {
             Walk(metres, 1500 + (100 * day));
             SpendEvening(day);
-            Agree("map", new Agreement(ReadKeptPlayer()).CompareRecords().Differences);
+            Compare("map", static servers => servers.CompareRecords());
             SortedDictionary<string, string> evening = GameState.Read();
             PlayAnew();
             ReturnToMap();
             Agree("restart", GameState.Compare(evening, GameState.Read()));
+            Compare("restart", static servers => servers.ComparePlayer());
             Console.WriteLine($"Day {day}: {DescribeLife()}");
             Sleep();
         }

@@ -45,7 +45,7 @@ public abstract partial class ResidentTest
                 Visit("PlayerStatus", "PlayerStatus", s_Player, ChangeLook);
                 break;
             case 5:
-                Visit("AugmentedRealityMode", "AugmentedRealityMode", [], () => Step(30));
+                TakePhoto();
                 break;
             case 6:
                 Visit("MenuShop", "Shop", s_Main, Sell);
@@ -95,12 +95,12 @@ public abstract partial class ResidentTest
             return;
         }
 
-        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
-        Read();
         try
         {
+            StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+            Read();
             act();
-            Agree(screen, new Agreement(ReadKeptPlayer()).CompareScreen().Differences);
+            Compare(screen, static servers => servers.CompareScreen());
         }
         catch (TimeoutException hang)
         {
@@ -108,7 +108,7 @@ public abstract partial class ResidentTest
         }
 
         ReturnToMap();
-        Agree($"after {screen}", new Agreement(ReadKeptPlayer()).ComparePlayer().Differences);
+        Compare($"after {screen}", static servers => servers.ComparePlayer());
     }
 
     /// <summary>Opens menus until the button shows, and touches it.</summary>
@@ -189,7 +189,7 @@ public abstract partial class ResidentTest
                 Step(20);
             }
 
-            Agree(way, new Agreement(ReadKeptPlayer()).CompareLands().Differences);
+            Compare(way, static servers => servers.CompareLands());
         }
     }
 
@@ -212,6 +212,17 @@ public abstract partial class ResidentTest
         Step(20);
     }
 
+    private void TakePhoto()
+    {
+        if (TryChoose("AugmentedRealityMode", []))
+        {
+            StepUntil(static () => Touching.CanTap("Shutter"));
+            Host.Tap("Shutter");
+            Step(30);
+            ReturnToMap();
+        }
+    }
+
     private void BuyASet()
     {
         Do("ItemGold");
@@ -229,7 +240,7 @@ public abstract partial class ResidentTest
         Host.Tap("SkinButton/Button");
         StepUntil(() => Screen == "SkinSelection");
         Read();
-        Agree(Screen, new Agreement(ReadKeptPlayer()).CompareScreen().Differences);
+        Compare(Screen, static servers => servers.CompareScreen());
         Host.Tap($"ListItem {m_Luck.Next(6):D2}");
         Step(10);
         Host.Tap("DecideButton");

@@ -10,6 +10,7 @@ using App.Sequence.Battle;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Core;
 using Fwk.Network;
 using Server.Players;
 using Server.Rules;
@@ -25,6 +26,12 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
     /// <summary>Nothing that the game does by itself takes so many frames.</summary>
     private const int kLongest = 1000;
 
+    /// <summary>Of a frame, in seconds; and of one in which he only walks.</summary>
+    private const float kFrameLength = 0.1f;
+    private const float kStride = 0.25f;
+
+    private const int kOnItsWay = 50;
+
     /// <summary>Nobody fights again so soon.</summary>
     private const int kRest = 150;
 
@@ -36,9 +43,10 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
     private double m_Way;
     private readonly List<string> m_Disagreements = [];
     private DateTimeOffset m_Rested;
+    private float m_FrameLength = kFrameLength;
     private int m_DailyQuests;
 
-    protected override float FrameLength => 0.1f;
+    protected override float FrameLength => m_FrameLength;
 
     /// <summary>Day and night come by the same clock.</summary>
     protected override void Watch() => App.Field.Environments.Environment.instance?.clock = Clock;
@@ -62,7 +70,9 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
                 walker.GoTo(m_Next);
             }
 
-            Step(5);
+            m_FrameLength = kStride;
+            Step(2);
+            m_FrameLength = kFrameLength;
             metres -= last.WayTo(walker.Place).Length();
             last = walker.Place;
             ReturnToMap();
@@ -77,7 +87,15 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
         m_Next = walker.Place;
     }
 
-    protected Turn ReadKeptPlayer() => KeptPlayer.Read(Path.Combine(DataFolder, kServers), Clock);
+    /// <summary>Sets what the game knows beside what the servers' file has. What is just on its way gets some time to arrive.</summary>
+    private protected void Compare(string where, Func<Agreement, Agreement> compare)
+    {
+        if (compare(new Agreement(ReadKeptPlayer())).Differences.Count > 0)
+        {
+            Step(kOnItsWay);
+            Agree(where, compare(new Agreement(ReadKeptPlayer())).Differences);
+        }
+    }
 
     /// <summary>Notes where game and servers don't agree, and goes on.</summary>
     protected void Agree(string where, IEnumerable<string> differences)
@@ -88,6 +106,8 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
             Console.WriteLine("!! " + m_Disagreements[^1]);
         }
     }
+
+    private Turn ReadKeptPlayer() => KeptPlayer.Read(Path.Combine(DataFolder, kServers), Clock);
 
     /// <summary>The phone lies there until the next walk, which begins before dusk, or in the morning on free days.</summary>
     protected void Sleep()
@@ -181,7 +201,7 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
     /// <summary>Stroke by stroke, however it ends.</summary>
     private void Fight()
     {
-        StepUntil(() => PracticeFight.isReady || Touching.CanTap("CloseButton"));
+        StepUntil(() => Screen == "Battle" && (PracticeFight.isReady || Touching.CanTap("CloseButton")));
         while (PracticeFight.isReady && PracticeFight.Stage.result == Result.None)
         {
             if (PracticeFight.Stage.isPlaying || GameObject.Find("GuardButton") is not null || !TryMenus())
@@ -214,7 +234,12 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
         }
 
         Host.Tap($"{menu}/Button");
-        Step(5);
+        Step(10);
+        if (GameObject.Find(menu)?.Transform.FindRecursively("DropRing") is not { GameObject.IsActive: true })
+        {
+            return false;
+        }
+
         Host.Input.Press(0, Touching.GetPlace(icon.GameObject));
         Step();
         Host.DragTo($"{menu}/DropRing");
