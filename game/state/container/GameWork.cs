@@ -36,7 +36,7 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     {
         m_AbnormalSchedule = new AbnormalSchedule((name, time) => Tell(m_OnAbnormalTimerFinish, call => call(name, time)));
         m_EfficacySchedule = new EfficacySchedule((name, icon, time) => Tell(m_OnEfficacyTimerFinish, call => call(name, icon, time)));
-        m_TreasureBoxSchedule = new TreasureBoxSchedule((name, type, time) => Tell(m_OnTreasureBoxTimerFinish, call => call(name, type, time)));
+        m_TreasureBoxSchedule = new TreasureBoxSchedule(OnTreasureBoxTimer);
         ClearWorks();
         ClearNumbers();
         m_UpdateRequest = new UpdateRequest();
@@ -73,6 +73,18 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     public void UpdateEfficacyTime() => m_EfficacySchedule?.Update();
 
     public void UpdateTreasureBoxTime() => m_TreasureBoxSchedule?.Update();
+
+    private void OnTreasureBoxTimer(string name, int type, int time)
+    {
+        if (time <= 0)
+        {
+            // Who is away from the map finds there how many boxes can be opened by now, and the next one is followed.
+            SetUpdateRequestOfTreasureBoxSlot();
+            SetUpdateRequestOfBadgeCount();
+        }
+
+        Tell(m_OnTreasureBoxTimerFinish, call => call(name, type, time));
+    }
 
     private void ClearWorks()
     {
