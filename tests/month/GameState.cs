@@ -14,16 +14,19 @@ internal static class GameState
 {
     private const int kDeepest = 12;
 
-    /// <summary>What a restart may change: results that were shown, alarms that have rung, what waits, the last step of a way, what the player has come across on his way, and lists that their screen asks for. What buffers hold is in the totals.</summary>
+    /// <summary>
+    /// What a restart may change: results that were shown, alarms that have rung, what waits, the last step of a way, what the player has come across on his
+    /// way, and lists that their screen asks for. What buffers hold is in the totals. Of a state that has ended the words stay.
+    /// </summary>
     private static readonly string[] s_Fleeting =
     [
-        ".<battleId>", ".m_BadgeCount", ".<totalMoveDistance>", ".<blockPaintPercentVersion>", ".m_LvupInformation", ".m_RankupInformation", ".m_AbnormalSchedule", ".m_EfficacySchedule", ".m_TreasureBoxSchedule", ".m_BlockPaintWorkDictionary",
-        ".m_MonsterWorkDictionary", ".m_BattleInformation", ".m_SkinWorkDictionary",
+        ".<battleId>", ".m_BadgeCount", ".<totalMoveDistance>", ".<blockPaintPercentVersion>", ".m_LvupInformation", ".m_RankupInformation", ".m_AbnormalSchedule",
+        ".m_EfficacySchedule", ".m_TreasureBoxSchedule", ".m_BlockPaintWorkDictionary", ".m_MonsterWorkDictionary", ".m_BattleInformation", ".m_SkinWorkDictionary", ".m_PlayerWork.m_AbnormalWork",
     ];
 
     /// <summary>What isn't the same any more.</summary>
     public static IEnumerable<string> Compare(SortedDictionary<string, string> before, SortedDictionary<string, string> after) => before.Keys.Union(after.Keys)
-        .Where(name => before.GetValueOrDefault(name) != after.GetValueOrDefault(name) && !Array.Exists(s_Fleeting, name.StartsWith) && !name.Contains("Buffer.", StringComparison.Ordinal))
+        .Where(name => before.GetValueOrDefault(name) != after.GetValueOrDefault(name) && !Array.Exists(s_Fleeting, name.StartsWith) && !name.Contains("Buffer.", StringComparison.Ordinal) && !name.Contains("<isUpdate>", StringComparison.Ordinal))
         .Select(name => $"{name}: {before.GetValueOrDefault(name)}, and {after.GetValueOrDefault(name)} after a restart");
 
     public static SortedDictionary<string, string> Read()

@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Numerics;
 using System.Threading;
+using App.Field;
 using App.Field.Objects;
 using App.General;
 using App.Sequence.Battle;
@@ -177,25 +178,38 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
         }
     }
 
-    /// <summary>Touches somebody on the map, and what his menu offers.</summary>
+    /// <summary>The boss who holds the next rank back, or somebody on the map, unless the player is weak.</summary>
     private bool TryFight()
     {
-        Camera camera = MainCamera.instance!.cacheCamera;
-        foreach (MonsterWork monster in Work.monsterWorkDictionary.Values.Where(static monster => monster.battleEnabled))
+        PlayerWork player = Work.playerWork!;
+        if (player.currentHp < player.maxHp / 2)
         {
-            if (MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure && camera.WorldToScreen(figure.position + new Vector3(0, 3, 0)) is var place && TryTouch(new Vector2(place.X, place.Y)))
-            {
-                Step(15);
-                if (CanTouch("ButtonBattle"))
-                {
-                    Host.Tap("ButtonBattle");
-                    Fight();
-                    return true;
-                }
-            }
+            return false;
         }
 
-        return false;
+        if (RankBossMonsterEncounter.instance?.rankBossMonsterSortWork is { } boss && Work.GetMonsterWork(boss.monsterUniqId)?.data.battleLv <= player.lv && Touching.CanTap("RankBossButton"))
+        {
+            Host.Tap("RankBossButton");
+            return TryChallenge();
+        }
+
+        Camera camera = MainCamera.instance!.cacheCamera;
+        return Work.monsterWorkDictionary.Values.Where(static monster => monster.battleEnabled).ToArray().Any(monster =>
+            MonsterObjectManager.instance!.Get(monster.uniqId) is { } figure && camera.WorldToScreen(figure.position + new Vector3(0, 3, 0)) is var place && TryTouch(new Vector2(place.X, place.Y)) && TryChallenge());
+    }
+
+    /// <summary>If the menu of somebody has opened.</summary>
+    private bool TryChallenge()
+    {
+        Step(15);
+        if (!Touching.CanTap("ButtonBattle"))
+        {
+            return false;
+        }
+
+        Host.Tap("ButtonBattle");
+        Fight();
+        return true;
     }
 
     /// <summary>Stroke by stroke, however it ends.</summary>

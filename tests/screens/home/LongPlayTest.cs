@@ -97,8 +97,7 @@ public abstract class LongPlayTest : ServedGameTest
         foreach (string block in near.Skip(m_Touched++ % Math.Max(near.Count, 1)))
         {
             // The middle of a large block may lie outside the picture; a touch reaches some way around.
-            Vector3 place = camera.WorldToScreen(Vector3.Lerp(character.position, blocks.GetPosition(block), 0.5f));
-            if (TryTouch(new(place.X, place.Y)))
+            if (Array.Exists([1, 0.5f], way => camera.WorldToScreen(Vector3.Lerp(character.position, blocks.GetPosition(block), way)) is var place && TryTouch(new(place.X, place.Y))))
             {
                 return;
             }
