@@ -35,7 +35,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     /// <summary>All that the menus lead to.</summary>
     protected static string[] Screens { get; } = (Environment.GetEnvironmentVariable("SCREENS")
         ?? "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
-        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary Battle").Split(' ');
+        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary ReceiveBlockBonus Battle").Split(' ');
 
     bool IBrowser.Open(string url) => true;
 
