@@ -19,8 +19,6 @@ public sealed class Dropdown : Pressable
 
     public Event<int> OnValueChanged => m_OnValueChanged;
 
-    public IReadOnlyList<string> Options => m_Options;
-
     /// <summary>The place of the chosen text in the list; setting it tells the listeners, if it changes anything.</summary>
     public int Value
     {

@@ -29,6 +29,7 @@ public sealed class DebugSystemInitializer : Component
     [Authored] private GameObject m_DebugMenuPrefab = null!;
     [Authored] private GameObject m_ConsolePrefab = null!;
     [Authored] private GameObject m_GraphPrefab = null!;
+    [Authored] private GameObject m_HoldingsPrefab = null!;
     [Authored] private GameObject m_CanvasCheckerPrefab = null!;
     [Authored] private GameObject m_BattleViewPrefab = null!;
     [Authored] private GameObject m_MapReadOutPrefab = null!;
@@ -44,6 +45,9 @@ public sealed class DebugSystemInitializer : Component
         menu.AddToggle(kGeneral, "FPS Counter", graph.SetDisplayFPSCounter, false, initialCall: true);
         menu.AddToggle(kGeneral, "FPS Graph", graph.SetDisplayFPSGraph, false, initialCall: true);
         menu.AddToggle(kGeneral, "Memory", graph.GameObject.GetComponentInChildren<FPSGraph.Memory>(includeInactive: true)!.SetDisplay, false, initialCall: true);
+        Holdings holdings = Utilities.Instantiate<Holdings>(m_HoldingsPrefab, root)!;
+        menu.AddToggle(kGeneral, "Back Key", holdings.SetDisplayBackKey, false, initialCall: true);
+        menu.AddToggle(kGeneral, "Asset Bundles", holdings.SetDisplayAssetBundles, false, initialCall: true);
         RootListGroup scenes = menu.AddListGroup(kGeneral, "Scene List", 512, 320, 64);
         foreach (string name in s_SceneNames)
         {

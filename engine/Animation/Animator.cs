@@ -38,8 +38,6 @@ public sealed class Animator : Component
 
     public float GetNumber(string parameter) => m_Numbers.GetValueOrDefault(parameter);
 
-    public bool GetFlag(string parameter) => GetNumber(parameter) != 0;
-
     public void SetNumber(string parameter, float value) => m_Numbers[parameter] = value;
 
     public void SetFlag(string parameter, bool value) => SetNumber(parameter, value ? 1 : 0);

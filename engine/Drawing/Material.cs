@@ -20,16 +20,6 @@ public sealed class Material : EngineObject
         m_Queue = shader.IsBlended ? RenderQueue.Blended : RenderQueue.Opaque;
     }
 
-    /// <summary>A copy that can be changed by itself.</summary>
-    public Material(Material original)
-        : this(original.Shader)
-    {
-        Name = original.Name;
-        original.m_Values.CopyTo(m_Values, 0);
-        original.m_Textures.CopyTo(m_Textures, 0);
-        m_Queue = original.m_Queue;
-    }
-
     public Shader Shader { get; }
 
     /// <summary>Its turn among all that a camera draws; see <see cref="RenderQueue"/>.</summary>
@@ -68,8 +58,6 @@ public sealed class Material : EngineObject
     public void SetColor(string name, Color value) => SetVector(name, value.ToVector());
 
     public Vector4 GetVector(string name) => Shader.FindValue(name) is >= 0 and int index ? m_Values[index] : default;
-
-    public float GetFloat(string name) => GetVector(name).X;
 
     public Color GetColor(string name) => GetVector(name) is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
 

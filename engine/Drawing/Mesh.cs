@@ -74,17 +74,6 @@ public sealed partial class Mesh : EngineObject
         Change();
     }
 
-    public void SetNormals(ReadOnlySpan<Vector3> normals)
-    {
-        CheckLength(normals.Length);
-        for (int i = 0; i < normals.Length; i++)
-        {
-            m_Vertices[i].Normal = normals[i];
-        }
-
-        Change();
-    }
-
     /// <summary>Places in the texture, from its lower left.</summary>
     public void SetUvs(ReadOnlySpan<Vector2> uvs)
     {
@@ -170,28 +159,6 @@ public sealed partial class Mesh : EngineObject
         }
 
         return corners;
-    }
-
-    /// <summary>Each corner's normal from the triangles around it; corners that aren't shared make hard edges.</summary>
-    public void RecalculateNormals()
-    {
-        Vector3[] sums = new Vector3[m_VertexCount];
-        int[] corners = GetTriangles();
-        for (int i = 0; i < corners.Length; i += 3)
-        {
-            (int a, int b, int c) = (corners[i], corners[i + 1], corners[i + 2]);
-            Vector3 normal = Vector3.Cross(m_Vertices[b].Position - m_Vertices[a].Position, m_Vertices[c].Position - m_Vertices[a].Position);
-            sums[a] += normal;
-            sums[b] += normal;
-            sums[c] += normal;
-        }
-
-        for (int i = 0; i < sums.Length; i++)
-        {
-            m_Vertices[i].Normal = sums[i] == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(sums[i]);
-        }
-
-        Change();
     }
 
     public void Clear()

@@ -11,9 +11,6 @@ public sealed class TrailRenderer : RibbonRenderer
     private readonly List<(Vector3 Place, double Time)> m_Points = [];
     private Vector3 m_Place;
 
-    /// <summary>Seconds until its end has caught up with the object.</summary>
-    public float Duration { get => m_Duration; set => m_Duration = value; }
-
     /// <summary>Forgets the way so far, such as when the object was put elsewhere.</summary>
     public void Clear()
     {

@@ -65,9 +65,6 @@ public sealed class GameObject : EngineObject
 
     public IReadOnlyList<Component> Components => m_Components;
 
-    /// <summary>The scene of its outermost object; none for templates.</summary>
-    public Scene? Scene => Transform.Root.GameObject.OwnScene;
-
     /// <summary>The path from the outermost object, for messages.</summary>
     public string Path => Transform.Parent is { } parent ? $"{parent.GameObject.Path}/{Name}" : Name;
 

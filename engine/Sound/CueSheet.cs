@@ -12,8 +12,6 @@ public sealed class CueSheet
     internal CueSheet(Func<Dictionary<string, Score>> read, bool isOffFrame) =>
         m_Scores = isOffFrame ? Task.Run(read) : Task.FromResult(read());
 
-    public bool IsLoading => !m_Scores.IsCompleted;
-
     /// <summary>The names of the categories that a cue belongs to; none when the sheet lacks the cue.</summary>
     public IReadOnlyList<string>? FindCategories(string cue) => Find(cue)?.Categories;
 

@@ -29,9 +29,6 @@ public partial class Image : Graphic
     /// <summary>The edge from which a filled image grows.</summary>
     public FillOrigin FillOrigin { get => m_FillOrigin; set => Set(ref m_FillOrigin, value); }
 
-    /// <summary>A simple image keeps its sprite's shape and stands in the middle of its rectangle.</summary>
-    public bool KeepsAspect { get => m_KeepsAspect; set => Set(ref m_KeepsAspect, value); }
-
     public override Vector2 PreferredSize => Shown?.Size ?? Vector2.Zero;
 
     internal override int ExpectedRectangles => Shown is { } sprite && sprite.Border != default && m_Kind is ImageKind.Sliced or ImageKind.Filled ? 9 : 1;

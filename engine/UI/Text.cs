@@ -34,9 +34,6 @@ public sealed class Text : Graphic
 
     public Alignment Align { get => m_Align; set => Set(ref m_Align, value); }
 
-    /// <summary>Lines stand this many times further apart than usual.</summary>
-    public float LineSpacing { get => m_LineSpacing; set => Set(ref m_LineSpacing, value); }
-
     /// <summary>Tags such as color and size are read, not shown.</summary>
     public bool RichText { get => m_RichText; set => Set(ref m_RichText, value); }
 

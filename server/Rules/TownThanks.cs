@@ -15,13 +15,12 @@ public static class TownThanks
         turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"]
         && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
 
-    /// <summary>What it would be now; nothing before there are enough blocks.</summary>
-    public static Wire.BlockBonus.BlockBonusReward? Next(Turn turn)
+    /// <summary>What it would be now. Before there are enough blocks, it is what the first one will be at least.</summary>
+    public static Wire.BlockBonus.BlockBonusReward Next(Turn turn)
     {
-        int open = Math.Min(turn.Player.Blocks.CountOpen, turn.Numbers["limit", "thanked blocks"]);
+        int open = Math.Clamp(turn.Player.Blocks.CountOpen, turn.Numbers["thanks", "from open blocks"], turn.Numbers["limit", "thanked blocks"]);
         int Reward(string what) => turn.Numbers["thanks", "every week", what] + (open / 10 * turn.Numbers["thanks", "ten open blocks", what]);
-        return open < turn.Numbers["thanks", "from open blocks"] ? null
-            : new Wire.BlockBonus.BlockBonusReward { vmp = Reward("points"), gold = Reward("gold"), lvExp = Reward("experience") };
+        return new Wire.BlockBonus.BlockBonusReward { vmp = Reward("points"), gold = Reward("gold"), lvExp = Reward("experience") };
     }
 
     /// <summary>Nothing but an empty answer when none waits.</summary>
@@ -33,7 +32,7 @@ public static class TownThanks
         }
 
         Player player = turn.Player;
-        Wire.BlockBonus.BlockBonusReward reward = Next(turn)!;
+        Wire.BlockBonus.BlockBonusReward reward = Next(turn);
         bool levelUp = BlockBonuses.Give(turn, reward);
         player.Thanks.Add(new Thanks(turn.Now, reward.vmp, reward.gold, reward.lvExp));
         player.Thanks.RemoveRange(0, Math.Max(0, player.Thanks.Count - kHistory));

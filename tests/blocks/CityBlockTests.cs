@@ -136,6 +136,14 @@ public sealed class CityBlockTests : LifeTest
         Assert.True(places.Count > 50, $"{places.Count} places");
     }
 
+    /// <summary>Whoever comes to be seen stands on the player's side of the block, and not right before him.</summary>
+    [Theory]
+    [InlineData(200, 80, 96)]
+    [InlineData(60, 36, 48)]
+    [InlineData(10, -8, 8)]
+    public void SomebodyNewStandsWhereThePlayerSeesHim(float viewer, float from, float to) =>
+        Assert.InRange((m_Block.GetFreePosition(4, m_Block.position + new Vector3(viewer, 0, 0)) - m_Block.position).X, from, to);
+
     [Fact]
     public void PropsSpringUpAndFoldBeforeOthersCome()
     {

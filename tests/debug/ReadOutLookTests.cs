@@ -27,6 +27,7 @@ public sealed class ReadOutLookTests : WindowTest
         graph.SetDisplayFPSGraph(true);
         graph.GameObject.GetComponentInChildren<FPSGraph.Memory>(includeInactive: true)!.SetDisplay(true);
         UIConsole.Manager.instance!.SetDisplay(true);
+        root.GameObject.GetComponentInChildren<Holdings>()!.SetDisplayBackKey(true);
         Log.Info("A plain word");
         Log.Warning("A warning");
         for (int frame = 0; frame < 120; frame++)

@@ -2,6 +2,7 @@ using System.IO;
 using System.Linq;
 using App.General;
 using Engine;
+using Fwk.Scene;
 using Xunit;
 using FPSGraph = Fwk.DebugSystem.FPSGraph;
 using UIConsole = Fwk.DebugSystem.UIConsole;
@@ -91,6 +92,23 @@ public sealed class ReadOutTests : ToolsTest
         Assert.True(canvas.Enabled);
         Host.Tap("Detail/BackButton");
         Assert.Equal(CanvasChecker.Mode.Search, checker.mode);
+    }
+
+    [Fact]
+    public void WhatTheGameHoldsOnToIsListed()
+    {
+        StartTools();
+        BackKey.instance!.Push(new GameObject("Window"), static _ => { });
+        OpenMenu();
+        Host.Tap("Back Key");
+        Host.Tap("Asset Bundles");
+        using (BackKey.Hold())
+        {
+            Step(2);
+            Assert.Equal("Back Key Lock 1\nContent=Window, parameters=none, backward=ok", Host.FindShown("TextBackKey").GetComponent<Text>()!.Content);
+        }
+
+        Assert.Equal("Loaded Asset Bundle", Host.FindShown("TextAssetBundles").GetComponent<Text>()!.Content);
     }
 
     private static int Length(int length) => new UIConsole.Entry(new string('x', length), "", UIConsole.Manager.LogTypeFlag.Log).condition.Length;

@@ -1,4 +1,5 @@
 using System.Linq;
+using App.General;
 using App.Sound;
 using Engine;
 using Xunit;
@@ -36,6 +37,19 @@ public sealed class TestScreenTests : ToolsTest
         Open("GpsTest");
         Step(3);
         Assert.Contains("35.55865,139.77283", Host.FindShown("Root Main/Text").GetComponent<Text>()!.Content);
+    }
+
+    [Fact]
+    public void AfterAResetTheWayBackIsTheLogo()
+    {
+        StartGame();
+        AppManager.instance!.HotReset();
+        StepUntil(static () => Screen == "Logo");
+        Open("GpsTest");
+        Host.Tap("TitleBar/BackButton");
+        StepUntil(static () => Screen == "Logo");
+        StartPlayer.GoToFreeMap(Host, StepUntil);
+        Assert.Empty(Errors);
     }
 
     [Fact]

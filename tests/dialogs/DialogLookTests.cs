@@ -59,7 +59,7 @@ public sealed class DialogLookTests : WindowTest
     {
         GameStart.Run(Host, language);
         Step(2);
-        SequenceManager.instance!.RequestChange("Notice", false);
+        SequenceManager.instance!.RequestChange("BGMSelection", false);
         Wait(5);
         List<string> faults = [];
         foreach ((string name, Action show) in s_Dialogs)

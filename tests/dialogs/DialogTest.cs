@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using App.UI;
 using Engine;
 using Fwk.Graphics;
@@ -14,7 +15,7 @@ public abstract class DialogTest : GameTest
 {
     protected DialogTest()
     {
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
 
         // The dialogs are alone with the key.
         BackKey.instance!.Clear();
@@ -28,6 +29,18 @@ public abstract class DialogTest : GameTest
         .SelectMany(root => UIRoot.instance!.FindRoot(root)!.GetComponentsInChildren<Transform>().Where(child => child.Parent?.Name == root))
         .Select(child => child.GameObject)
         .Where(dialog => dialog.GetComponent<AcquisitionLogManager>() is null && dialog.GetComponent<InformationLogManager>() is null && dialog.Name != "DragAndDropView DraggingLayer");
+
+    /// <summary>A page where screens stand, which a touch anywhere reaches when nothing lies over it.</summary>
+    protected static GameObject ShowPage()
+    {
+        GameObject page = new("Page", isRect: true);
+        page.Transform.SetParent(UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, false);
+        RectTransform rect = (RectTransform)page.Transform;
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        page.AddComponent<Image>();
+        page.AddComponent<Button>();
+        return page;
+    }
 
     protected Action Tell(string what) => () => Told.Add(what);
 

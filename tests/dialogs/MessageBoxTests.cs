@@ -1,8 +1,8 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using App.UI;
 using Engine;
-using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -92,6 +92,7 @@ public sealed class MessageBoxTests : DialogTest
     [Fact]
     public void ParametersRelabelTurnAndOpenTheWay()
     {
+        ShowPage();
         MessageBox.Parameter parameter = MessageBox.PERMISSION_PARAMTER;
         parameter.block = false;
         parameter.angle = 180;
@@ -108,9 +109,7 @@ public sealed class MessageBoxTests : DialogTest
         Assert.Null(MessageBox.PERMISSION_PARAMTER.onBeginOpen);
 
         // The screen behind it can still be used.
-        BackKey.instance!.Push(new GameObject("Screen"), _ => Told.Add("goes back"));
-        Host.Tap("ButtonBack");
-        Assert.Equal(["opens", "goes back"], Told);
+        Assert.Equal("Page", HitTest.Find(new Vector2(9))?.GameObject.Name);
     }
 
     private static string GetLabel(string button) => GameObject.Find(button)!.GetComponentInChildren<Text>()!.Content;

@@ -19,7 +19,7 @@ public sealed class MissingDialogTests : GameTest
         File.Delete(prefabs);
         Directory.CreateDirectory(prefabs);
         File.CreateSymbolicLink(Path.Combine(prefabs, "Sequence"), Path.Combine(RealContent.Folder, "Prefabs", "Sequence"));
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
 
         int confirmed = 0;
         for (int i = 0; i < 2; i++)

@@ -55,8 +55,7 @@ public sealed class StartDialogTests : DialogTest
         GameInstruction.Show();
         WaitFor("GameInstruction");
         Step(30);
-        Assert.Single(OpenDialogs);
-        Host.Tap("ButtonBack");
+        Assert.Null(HitTest.Find(Touching.GetPlace(Assert.Single(OpenDialogs))));
 
         GameInstruction.Hide();
         GameInstruction.Hide();

@@ -1,6 +1,5 @@
 using App.UI;
 using Engine;
-using Fwk.Graphics;
 using Fwk.Graphics.UI.Animation;
 using Xunit;
 
@@ -85,8 +84,8 @@ public sealed class TweenWindowTests : DialogTest
     public void TheGuardTakesTouchesFromTheMapAndLeavesThemToTheScreens()
     {
         RaycastGuard guard = RaycastGuard.instance!;
-        GameObject screens = UIRoot.instance!.FindRoot(UIRoot.Main)!;
-        screens.SetActive(false);
+        GameObject page = ShowPage();
+        page.SetActive(false);
         guard.In();
         guard.Out();
         Step();
@@ -97,7 +96,7 @@ public sealed class TweenWindowTests : DialogTest
         Step();
         Assert.True(guard.isPlayIn);
         Assert.True(IsMapCovered());
-        screens.SetActive(true);
+        page.SetActive(true);
         Assert.False(IsMapCovered());
         Step(30);
         Assert.True(guard.isIn);

@@ -23,7 +23,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
 
     public ErrorPolicyTests()
     {
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
         NetworkConfig.Server = m_Server.Address;
         NetworkWindow.Create();
         Host.Devices.Browser = m_Browser;
@@ -206,7 +206,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         Assert.Empty(DialogTest.OpenDialogs);
     }
 
-    private static string GetText(string idOrText) => LocalizeManager.instance!.TryGetClientText(idOrText, out string text) ? text : idOrText;
+    private static string GetText(string idOrText) => LocalizeManager.instance!.GetClientText(idOrText) is var text && text == "NO DATA" ? idOrText : text;
 
     /// <param name="answer">An error code in the servers' own form, or any body.</param>
     private AnyRequest Ask(string method, int status, object answer)
@@ -247,7 +247,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         next.Get();
         StepUntil(() => next.done);
         Assert.Equal(["5"], next.Told);
-        Assert.Equal("Notice", SequenceManager.instance!.sequenceName);
+        Assert.Equal(NoScreen, SequenceManager.instance!.sequenceName);
         Assert.True(ConnectionManager.instance!.active);
     }
 

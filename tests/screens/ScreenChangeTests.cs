@@ -38,7 +38,7 @@ public sealed class ScreenChangeTests : GameTest
     {
         for (int i = 0; i < count; i++)
         {
-            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Notice" : "Logo", false);
+            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "BGMSelection" : "Logo", false);
         }
 
         int last = m_Left.Count + (count * 2);

@@ -16,7 +16,7 @@ public sealed class StartLookTests : WindowTest
     [Theory]
     [InlineData("Japanese")]
     [InlineData("English")]
-    public void TheLogoAndAnUnfinishedScreen(string language)
+    public void TheLogo(string language)
     {
         GameStart.Run(Host, language);
         Step(30);
@@ -24,17 +24,9 @@ public sealed class StartLookTests : WindowTest
         Step(2);
         Picture logo = Draw($"logo-{language}");
 
-        SequenceManager.instance!.RequestChange("Notice", false);
-        Step(60);
-        Host.Sprites.Finish();
-        Step(2);
-        Picture unfinished = Draw($"unfinished-{language}");
-
         Assert.True(HasInk(logo, 0.93f), "The logo's buttons can't be read.");
-        Assert.True(HasInk(unfinished, 0.93f), "The unfinished screen's button can't be read.");
         Color paper = Page.Read("#F7F3E8");
         Assert.Equal(paper, logo[5, 5]);
-        Assert.Equal(paper, unfinished[5, 5]);
         Assert.NotEqual(paper, logo[logo.Width / 4, logo.Height / 2]);
         Assert.Empty(Errors);
     }
@@ -80,7 +72,7 @@ public sealed class StartLookTests : WindowTest
     {
         for (int i = 0; i < count; i++)
         {
-            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "Notice" : "Logo", false);
+            SequenceManager.instance!.RequestChange(i % 2 == 0 ? "BGMSelection" : "Logo", false);
 
             // Enough for the way there and some frames of the screen itself.
             for (int frame = 0; frame < 8; frame++)

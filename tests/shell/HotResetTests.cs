@@ -98,7 +98,7 @@ public sealed class HotResetTests : ServedGameTest
                 Step(m_Random.Next(12));
                 break;
             case 2:
-                SequenceManager.instance!.RequestChange("Notice", true);
+                SequenceManager.instance!.RequestChange("BGMSelection", true);
                 Step(m_Random.Next(30));
                 break;
             case 3:

@@ -31,7 +31,7 @@ public sealed class InstallTests : GameTest, IDisposable
             string name = Path.GetFileName(asked.Url);
             return m_Wrong.Remove(name, out Answer? wrong) ? wrong : new Answer(200, m_Archives.Find(name)!);
         };
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
         NetworkConfig.Server = m_Server.Address;
         NetworkWindow.Create();
         UserData.instance.soundVersion = m_Archives.Version;

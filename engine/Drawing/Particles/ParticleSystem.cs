@@ -35,9 +35,6 @@ public sealed class ParticleSystem : Renderer
     /// <summary>It begins again whenever its time is over.</summary>
     public bool Loop { get => m_Loop; set => m_Loop = value; }
 
-    /// <summary>It plays whenever it is switched on.</summary>
-    public bool PlaysAtOnce { get => m_PlaysAtOnce; set => m_PlaysAtOnce = value; }
-
     /// <summary>Switches its object off when it has stopped and the last piece is gone.</summary>
     public bool HidesAtEnd { get; set; }
 

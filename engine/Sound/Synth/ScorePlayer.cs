@@ -12,8 +12,6 @@ internal sealed class ScorePlayer(Score score)
     private ScoreNote[] m_Notes = score.First;
     private int m_Next;
 
-    public Score Score => score;
-
     /// <summary>The next block to be played.</summary>
     public int Position { get; private set; }
 

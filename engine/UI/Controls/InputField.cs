@@ -37,9 +37,6 @@ public partial class InputField : Selectable, IPointerClickHandler, IDragHandler
         }
     }
 
-    /// <summary>Most characters that can be typed; 0 for any number.</summary>
-    public int CharacterLimit { get => m_CharacterLimit; set => m_CharacterLimit = value; }
-
     /// <summary>Shows a dot for each character, such as those of a password.</summary>
     public bool IsSecret { get => m_IsSecret; set => m_IsSecret = value; }
 

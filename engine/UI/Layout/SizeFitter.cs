@@ -17,16 +17,6 @@ public sealed class SizeFitter : Component
         }
     }
 
-    public bool FitsHeight
-    {
-        get => m_Height;
-        set
-        {
-            m_Height = value;
-            MarkStale();
-        }
-    }
-
     internal void Fit(int axis)
     {
         if (axis == 0 ? m_Width : m_Height)

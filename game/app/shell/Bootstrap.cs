@@ -11,7 +11,6 @@ namespace App.General;
 /// <summary>Starts the game: tells the screen sequence all that it must know of the game's screens, then asks for the first one.</summary>
 public sealed class Bootstrap : Component
 {
-    private const string kUnfinishedPath = "Prefabs/Sequence/Unfinished/Main";
     private const string kSceneBundleExtension = ".scene";
 
     [Authored] private string m_FirstSequenceName = "Logo";
@@ -138,11 +137,7 @@ public sealed class Bootstrap : Component
         }
     }
 
-    private static string GetSequencePrefabPath(string sequenceName)
-    {
-        string path = $"Prefabs/Sequence/{sequenceName}/Main";
-        return ScreenTable.Contains(sequenceName) && !EngineHost.Current.Content.Contains<GameObject>(path) ? kUnfinishedPath : path;
-    }
+    private static string GetSequencePrefabPath(string sequenceName) => $"Prefabs/Sequence/{sequenceName}/Main";
 
     private static void PreCreate(string sequenceName)
     {

@@ -29,11 +29,9 @@ internal static class ScreenTable
         ["MenuShop"] = new(kMap, Group.Map),
         ["MonsterDictionary"] = new(kMap, Group.Map),
         ["MonsterDrip"] = new(kMap, Group.Map),
-        ["Notice"] = new(kMap, Group.Map),
         ["OptionSetting"] = new(kMap, Group.Map),
         ["PlayerStatus"] = new(kMap, Group.Map),
         ["PocketRegistration"] = new(kMap, Group.Map),
-        ["GorumoTreasureBoxOpening"] = new(kMap, Group.Map),
         ["PresentBox"] = new(kMap, Group.Map),
         ["Prologue"] = new(kMap, Group.Map),
         ["PurchaseShop"] = new(kMap, Group.Map),
@@ -44,6 +42,11 @@ internal static class ScreenTable
         ["Startup"] = new(kMap, Group.Map),
         ["TreasureBox"] = new(kMap, Group.Map),
         ["TreasureBoxOpening"] = new(kMap, Group.Map),
+
+        // These two names have a place among the screens, but no screen: nothing asks for them.
+        ["Notice"] = new(kMap, Group.Map),
+        ["GorumoTreasureBoxOpening"] = new(kMap, Group.Map),
+
         ["ApiTest"] = new(kMap, Group.Map),
         ["BattleTest"] = new(kMap, Group.Map),
         ["PackedFileTest"] = new(kMap, Group.Map),
@@ -70,8 +73,6 @@ internal static class ScreenTable
     }
 
     public static SequenceSetting Get(string sequenceName) => SequenceSettingDictionary.GetValueOrDefault(sequenceName, s_Unknown);
-
-    public static bool Contains(string sequenceName) => SequenceSettingDictionary.ContainsKey(sequenceName);
 
     internal sealed record SequenceSetting(string sceneName, Group group);
 }

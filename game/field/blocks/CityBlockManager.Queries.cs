@@ -37,8 +37,9 @@ public sealed partial class CityBlockManager
 
     public Vector3 GetPosition(string uniqId) => Find(uniqId)?.position ?? default;
 
-    /// <summary>Where on a block somebody new, as wide as that, can stand; none for a block that isn't loaded.</summary>
-    public Vector3? GetFreePosition(string uniqId, float radius) => Find(uniqId)?.GetFreePosition(radius);
+    /// <summary>Where on a block somebody new can stand; none for a block that isn't loaded.</summary>
+    /// <inheritdoc cref="CityBlock.GetFreePosition"/>
+    public Vector3? GetFreePosition(string uniqId, float radius, Vector3? viewer) => Find(uniqId)?.GetFreePosition(radius, viewer);
 
     /// <summary>Somewhere on a block, to where one can go straight from a point.</summary>
     public Vector3 GetRandomPosition(string uniqId, Vector3 position, float radius) => Find(uniqId)?.GetRandomPosition(position, radius) ?? default;

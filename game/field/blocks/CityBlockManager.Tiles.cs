@@ -12,9 +12,7 @@ namespace App.Field.Maps;
 // Blocks come and go with the tiles that have some of them.
 public sealed partial class CityBlockManager
 {
-    /// <summary>The object on which a tile's pieces hang.</summary>
-    private readonly Dictionary<TileCoord, Transform> m_ParentDictionary = [];
-    private readonly List<TileCoord> m_ReapingList = [];
+    private readonly TileParents m_Tiles = new();
 
     /// <summary>Inactive: holds the pieces that wait.</summary>
     private Transform m_DeactivateParent = null!;
@@ -34,9 +32,9 @@ public sealed partial class CityBlockManager
 
         idList ??= new List<string>(response.Blocks.Count);
         Rect tileRect = map.CalculateTileRectAtGameSpace(tileCoord);
-        if (!m_ParentDictionary.TryGetValue(tileCoord, out Transform? parent))
+        Transform parent = m_Tiles.Get(Transform, tileCoord, out bool isNew);
+        if (isNew)
         {
-            m_ParentDictionary.Add(tileCoord, parent = new GameObject(tileCoord.ToString(), Transform).Transform);
             parent.Position = ToGround(tileRect.Center);
         }
 
@@ -93,13 +91,13 @@ public sealed partial class CityBlockManager
         }
 
         idList.Clear();
-        RemoveEmptyTiles();
+        m_Tiles.DestroyEmpty();
     }
 
     /// <summary>The origin has moved.</summary>
     public void OnResetPosition(Vector3 worldShift)
     {
-        foreach ((TileCoord tileCoord, Transform tile) in m_ParentDictionary)
+        foreach ((TileCoord tileCoord, Transform tile) in m_Tiles)
         {
             tile.Position = ToGround(MapManager.instance!.CalculateTileRectAtGameSpace(tileCoord).Center);
         }
@@ -193,24 +191,5 @@ public sealed partial class CityBlockManager
     {
         builder.Transform.SetParent(m_DeactivateParent, false);
         Release(GetKey(uniqId, tileCoord));
-    }
-
-    private void RemoveEmptyTiles()
-    {
-        foreach ((TileCoord tileCoord, Transform tile) in m_ParentDictionary)
-        {
-            if (tile.ChildCount == 0)
-            {
-                m_ReapingList.Add(tileCoord);
-                tile.GameObject.Destroy();
-            }
-        }
-
-        foreach (TileCoord tileCoord in m_ReapingList)
-        {
-            m_ParentDictionary.Remove(tileCoord);
-        }
-
-        m_ReapingList.Clear();
     }
 }

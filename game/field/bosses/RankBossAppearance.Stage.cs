@@ -122,11 +122,5 @@ public sealed partial class RankBossAppearance
         PoiNameManager.instance?.SetVisible(value);
     }
 
-    private void OnLateUpdateCamera(MainCamera camera)
-    {
-        camera.cacheTransform.Position = m_ViewpointTransform.Position;
-        camera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
-        camera.cacheCamera.FieldOfView = m_FieldOfView;
-        camera.physicsRaycaster.Enabled = true;
-    }
+    private void OnLateUpdateCamera(MainCamera camera) => camera.ShowFrom(m_ViewpointTransform, m_FieldOfView);
 }

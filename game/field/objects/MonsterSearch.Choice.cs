@@ -41,7 +41,9 @@ public sealed partial class MonsterSearch
         {
             if (monsters.Get(uniqId) is null && game.GetMonsterWork(uniqId) is { } work)
             {
-                Vector3? free = CityBlockManager.instance?.GetFreePosition(work.cityBlockUniqId, work.data.colliderRadius);
+                // Whom a tap has brought stands where the player sees him at once.
+                Vector3? viewer = work.appearance ? camera.root.Position : null;
+                Vector3? free = CityBlockManager.instance?.GetFreePosition(work.cityBlockUniqId, work.data.colliderRadius, viewer);
                 Show(monsters, work, free ?? new Vector3(chosen.positionXZ.X, 0, chosen.positionXZ.Y));
             }
         }

@@ -32,6 +32,10 @@ public partial class AssetBundleManager
         return isLast;
     }
 
+    /// <summary>For developers: each bundle that is here, and how many use it.</summary>
+    public string Describe() => string.Join(
+        '\n', m_LoadedAssetBundleDictionary.Select(static bundle => $"{bundle.Key} RC:{bundle.Value.referencedCount}").Prepend("Loaded Asset Bundle"));
+
     /// <summary>The bundle, when it and all that it needs are here.</summary>
     private LoadedAssetBundle? GetLoadedAssetBundle(string assetBundleName) =>
         m_DependenciesDictionary.GetValueOrDefault(assetBundleName, []).All(m_LoadedAssetBundleDictionary.ContainsKey)

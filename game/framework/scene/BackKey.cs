@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Engine;
 using Fwk.Core;
 
@@ -79,6 +80,9 @@ public sealed class BackKey : SingletonBehaviour<BackKey>
     /// <summary>The place of the top-most entry of that kind, or -1.</summary>
     public int CalculateContentIndex(bool irregular) => m_Contents.FindLastIndex(content => content.irregular == irregular);
 
+    /// <summary>For developers: how often the key is held back, and each entry from the bottom up.</summary>
+    public string Describe() => string.Join('\n', m_Contents.Select(static content => content.ToString()).Prepend($"Back Key Lock {m_LockCounter}"));
+
     protected override void OnUpdate()
     {
         if (EngineHost.Current.Input.WasReleased(Key.Escape))
@@ -106,7 +110,13 @@ public sealed class BackKey : SingletonBehaviour<BackKey>
         return true;
     }
 
-    private sealed record Content(GameObject? owner, bool irregular, object? parameters, Action<object?>? backward);
+    private sealed record Content(GameObject? owner, bool irregular, object? parameters, Action<object?>? backward)
+    {
+        public override string ToString() =>
+            $"Content={(owner.IsNull() ? "none" : owner.Name)}, parameters={Describe(parameters)}, backward={Describe(backward)}";
+
+        private static string Describe(object? value) => value is null ? "none" : "ok";
+    }
 
     private sealed class Held : IDisposable
     {

@@ -6,7 +6,7 @@ using Fwk.Graphics;
 
 namespace Fwk.Scene;
 
-// A transition: close, destroy, change scene, create, open. Each step is a routine of its own, so that a failure ends
+// A transition: close, destroy, change scene, create, open, uncover. Each step is a routine of its own, so that a failure ends
 // that step only: the transition always comes to its end, gives back its locks and lets the next request run.
 public sealed partial class SequenceManager
 {
@@ -73,6 +73,7 @@ public sealed partial class SequenceManager
         yield return StartRoutine(ChangeScene(request.bootstrap.name));
         yield return StartRoutine(Create(request));
         yield return StartRoutine(OpenCurrent());
+        yield return StartRoutine(Uncover());
         m_IsPlaying = false;
         Next();
     }
@@ -216,8 +217,13 @@ public sealed partial class SequenceManager
             Log.Info($"{sequenceName} opens.");
             Guard.Call(screen.Open, screen);
         }
+    }
 
-        if (m_IsFadeEvent is not null && Fade.instance is { } fade)
+    /// <summary>Also when there is no screen: what lies over it, such as a dialog, must not stay out of reach.</summary>
+    private IEnumerator Uncover()
+    {
+        bool isSkipped = isResetting && m_CurrentSequence.IsNull();
+        if (!isSkipped && m_IsFadeEvent is not null && Fade.instance is { } fade)
         {
             using IDisposable backKey = BackKey.Hold();
             fade.In();

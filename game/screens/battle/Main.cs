@@ -104,6 +104,7 @@ public sealed class Main : ScreenMain<View>
 
     protected override void Setup(View view)
     {
+        Owns(new HeldFeeds());
         view.Setup(m_Model);
         m_Controller.Setup(m_Model, view);
         m_Controller.onFinish = Leave;

@@ -35,8 +35,12 @@ public sealed class Model : Component
 
     private IPagingQuest currentPagingQuest => GetPagingQuest(currentQuestType);
 
-    public void Setup(QuestType firstQuestType) =>
-        new MyAchievedQuests().Post(_ => UpdateAllBadge(() => ChangeQuestType(firstQuestType, () => ready = true)));
+    public void Setup(QuestType firstQuestType) => new MyAchievedQuests().Post(_ =>
+    {
+        // The menu shows as many as this screen.
+        GameWork.instance?.SetUpdateRequestOfBadgeCount();
+        UpdateAllBadge(() => ChangeQuestType(firstQuestType, () => ready = true));
+    });
 
     public void ChangeQuestType(QuestType questType, Action? onFinish)
     {

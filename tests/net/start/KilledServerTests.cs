@@ -37,7 +37,7 @@ public sealed class KilledServerTests : GameTest, IDisposable
     {
         int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "3", CultureInfo.InvariantCulture);
         NetworkConfig.Server = m_Server.Address;
-        StartGameAt("Notice");
+        StartGameWithoutScreen();
         AppManager.instance!.InitializeGame();
         ZanuAccountManager.CreateAccount();
         StepUntil(() => ZanuAccountManager.CreateAccountStatus() == ZanuAccountManager.Status.Success);

@@ -9,6 +9,8 @@ namespace Tests;
 /// <summary>What must not cost the player anything: lost answers, keys pressed too early, changes that come together.</summary>
 public sealed class InventoryTroubleTests : InventoryTest
 {
+    private const int RiceBall = 310000003;
+
     [Fact]
     public void APotionWhoseAnswerIsLostIsDrunkOnce()
     {
@@ -33,6 +35,23 @@ public sealed class InventoryTroubleTests : InventoryTest
         Assert.Equal(Player.maxHp, Player.currentHp);
         Assert.Equal(1, count - Count(Potion));
         AssertServerAgrees();
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>A rice ball heals and lightens the feet. Who is well eats it for his feet, and is warned only when they are light already.</summary>
+    [Fact]
+    public void OnlyWhatIsInForceAlreadyIsWarnedOf()
+    {
+        Give(RiceBall, RiceBall);
+        GoTo("ItemBox");
+        TapItem(RiceBall);
+        Tap("UseItemButton");
+        Tap("CloseButton");
+        Assert.Equal(1, Count(RiceBall));
+        TapItem(RiceBall);
+        Tap("UseItemButton");
+        Tap("NoButton");
+        Assert.Equal(1, Count(RiceBall));
         Assert.Empty(Errors);
     }
 

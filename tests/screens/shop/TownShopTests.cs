@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.General;
+using App.Network.Service.My;
 using Engine;
 using Server;
 using Server.Rules;
@@ -72,6 +73,15 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
         Touch("YesButton");
         WaitForScreen("Home");
         AssertAgreement();
+
+        // Shopping achieves a quest, and the menu shows it.
+        int quests = 0;
+        Ask(done => new MyBadge().BadgeCountGet(MyBadge.Filter.DailyQuest, count =>
+        {
+            quests = count.dailyQuest;
+            done();
+        }));
+        Assert.Equal(quests, Work.badgeQuestCount);
         Host.Hit(Key.Escape);
         Step(60);
         Assert.Equal("Home", Screen);

@@ -170,7 +170,9 @@ public sealed class ChestListTests : ServedGameTest
     public void OpeningAllOpensWhatIsStillThere()
     {
         Enter(4, 0, 0);
-        Tap("TabUnlocked");
+
+        // With nothing on ice it begins with those in hand.
+        Assert.Equal((Filter.Unlocked, 4), (Model.filter, Model.currentSlotCount));
         PassTime(s_Day);
         StepUntil(() => GameObject.Find("GetAllButton") is not null);
         Empty(4);

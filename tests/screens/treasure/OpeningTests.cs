@@ -58,9 +58,13 @@ public sealed class OpeningTests : ServedGameTest
         StepUntil(() => GameObject.Find("BackButton") is not null);
         Assert.Null(GameObject.Find("PopUp"));
         Assert.Equal(["×5", "×1", "×4", "×1"], Counts);
-        StepUntil(() => InformationLogManager.instance!.GameObject.GetComponentsInChildren<Text>().Exists(text => text.Content.Contains("Potion", StringComparison.Ordinal)));
+
+        // No line lies over a chest: the map tells of it.
+        Host.PlayFor(1);
+        Assert.Null(GameObject.Find("InformationLogManager"));
         Host.Hit(Key.Escape);
         StepUntil(() => Screen == "Home");
+        StepUntil(() => InformationLogManager.instance!.GameObject.GetComponentsInChildren<Text>().Exists(text => text.Content.Contains("Potion", StringComparison.Ordinal)));
         Assert.Empty(Errors);
     }
 

@@ -42,6 +42,18 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
 
     public static Action<MainCamera>? GetListenerOfLateUpdate() => instance?.m_OnLateUpdate;
 
+    /// <summary>Stands where a viewpoint is, for this frame.</summary>
+    /// <param name="viewpoint">The place, and which way it looks.</param>
+    /// <param name="fieldOfView">In degrees.</param>
+    /// <param name="takesTouches">Touches reach what stands on the field.</param>
+    public void ShowFrom(Transform viewpoint, float fieldOfView, bool takesTouches = true)
+    {
+        Transform.Position = viewpoint.Position;
+        Transform.Rotation = viewpoint.Rotation;
+        m_MainCamera.FieldOfView = fieldOfView;
+        m_PhysicsRaycaster.Enabled = takesTouches;
+    }
+
     /// <param name="manager">Has the pictures.</param>
     /// <param name="set">Whether there are any to draw into.</param>
     public void OnChangeTargetBuffers(RenderTextureManager manager, bool set)

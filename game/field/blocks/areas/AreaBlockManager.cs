@@ -30,9 +30,7 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
 
     private readonly Dictionary<string, Work> m_WorkDictionary = new(kCapacity);
 
-    /// <summary>The object on which a tile's pieces hang.</summary>
-    private readonly Dictionary<TileCoord, Transform> m_ParentDictionary = [];
-    private readonly List<TileCoord> m_ReapingList = [];
+    private readonly TileParents m_Tiles = new();
 
     /// <summary>Lands whose percents aren't known yet.</summary>
     private readonly ListWork<string> m_BlockPercentsWork;
@@ -78,9 +76,9 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
         }
 
         idList ??= new List<string>(response.Blocks.Count);
-        if (!m_ParentDictionary.TryGetValue(tileCoord, out Transform? parent))
+        Transform parent = m_Tiles.Get(Transform, tileCoord, out bool isNew);
+        if (isNew)
         {
-            m_ParentDictionary.Add(tileCoord, parent = new GameObject(tileCoord.ToString(), Transform).Transform);
             Place(map, tileCoord, parent);
         }
 
@@ -133,7 +131,7 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
         }
 
         idList?.Clear();
-        RemoveEmptyTiles();
+        m_Tiles.DestroyEmpty();
     }
 
     public void OnResetPosition(Vector3 worldShift)
@@ -182,7 +180,6 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
     protected override void OnDestroySingleton()
     {
         MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
-        m_ParentDictionary.Clear();
         m_WorkDictionary.Clear();
         base.OnDestroySingleton();
     }
@@ -266,29 +263,10 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
         }
 
         m_View = GetView(map);
-        foreach ((TileCoord tileCoord, Transform tile) in m_ParentDictionary)
+        foreach ((TileCoord tileCoord, Transform tile) in m_Tiles)
         {
             Place(map, tileCoord, tile);
         }
-    }
-
-    private void RemoveEmptyTiles()
-    {
-        foreach ((TileCoord tileCoord, Transform tile) in m_ParentDictionary)
-        {
-            if (tile.ChildCount == 0)
-            {
-                m_ReapingList.Add(tileCoord);
-                tile.GameObject.Destroy();
-            }
-        }
-
-        foreach (TileCoord tileCoord in m_ReapingList)
-        {
-            m_ParentDictionary.Remove(tileCoord);
-        }
-
-        m_ReapingList.Clear();
     }
 
     private void PutBlockPercents(List<string> ids, bool last) => new MyBlockPercents().Put(new() { blockIds = [.. ids] }, OnSuccess);

@@ -24,6 +24,9 @@ public sealed partial class CityBlock
     /// <summary>Nobody stands nearer to the edge.</summary>
     private const float kMargin = 5;
 
+    /// <summary>Nobody who comes to be seen stands nearer to the viewer.</summary>
+    private const float kNearest = 16;
+
     /// <summary>The edges of the block that is looked at, and what stands on it.</summary>
     private static readonly List<(Vector3 From, Vector3 To)> s_RimEdges = [];
     private static readonly BlockObstacles s_Obstacles = new();
@@ -40,18 +43,21 @@ public sealed partial class CityBlock
         return nearest < float.MaxValue ? float.Sqrt(nearest) : 0;
     }
 
-    /// <summary>The place nearest to the block's middle where somebody as wide as that stands in nothing; where it's widest when there is none.</summary>
-    public Vector3 GetFreePosition(float radius)
+    /// <summary>The place nearest to the block's middle where somebody stands in nothing; where it's widest when there is none.</summary>
+    /// <param name="radius">How wide he is.</param>
+    /// <param name="viewer">Whoever is to see him from there: he stands on that side of the block.</param>
+    public Vector3 GetFreePosition(float radius, Vector3? viewer = null)
     {
         FindObstacles();
-        (Vector3 Place, float Room) best = (position, 0);
+        Vector3 start = viewer is { } point ? GoNear(point) : position;
+        (Vector3 Place, float Room) best = (start, 0);
         for (int ring = 0; ring < kRings; ring++)
         {
             int ways = Math.Max(6 * ring, 1);
             for (int way = 0; way < ways; way++)
             {
                 (float sin, float cos) = MathF.SinCos(way * MathF.Tau / ways);
-                Vector3 place = position + (new Vector3(sin, 0, cos) * (ring * kRing));
+                Vector3 place = start + (new Vector3(sin, 0, cos) * (ring * kRing));
                 float room = s_Obstacles.GetRoom(place);
                 if (room > best.Room && !IsAtEdge(place) && IsInside(place))
                 {
@@ -101,6 +107,26 @@ public sealed partial class CityBlock
         }
 
         return from;
+    }
+
+    /// <summary>From the middle towards a point, as far as the block goes and not right before it.</summary>
+    private Vector3 GoNear(Vector3 point)
+    {
+        Vector3 way = (point - position) with { Y = 0 };
+        Vector3 near = position;
+        float distance = way.Length();
+        for (float gone = kRing; gone <= distance - kNearest; gone += kRing)
+        {
+            Vector3 next = position + (way * (gone / distance));
+            if (IsAtEdge(next) || !IsInside(next))
+            {
+                break;
+            }
+
+            near = next;
+        }
+
+        return near;
     }
 
     private bool IsInside(Vector3 point)

@@ -190,13 +190,7 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
         return true;
     }
 
-    private void OnLateUpdate(MainCamera mainCamera)
-    {
-        mainCamera.cacheTransform.Position = m_ViewpointTransform.Position;
-        mainCamera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
-        mainCamera.cacheCamera.FieldOfView = m_FieldOfView;
-        mainCamera.physicsRaycaster.Enabled = true;
-    }
+    private void OnLateUpdate(MainCamera mainCamera) => mainCamera.ShowFrom(m_ViewpointTransform, m_FieldOfView);
 
     /// <summary>Where a part of the rig is and where it ought to be: its place on its parent, and pitch and yaw.</summary>
     private sealed class TransformParameter(Vector3 amount, Vector2 angle)

@@ -103,11 +103,5 @@ public sealed partial class SubCamera : Component
         m_ViewpointTransform.LocalRotation = m_BackupRotation * Rotations.Euler(0, 0, jolt * m_ViewpointShakeSetting.RotationIntense);
     }
 
-    private void OnLateUpdate(MainCamera mainCamera)
-    {
-        mainCamera.cacheTransform.Position = m_ViewpointTransform.Position;
-        mainCamera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
-        mainCamera.cacheCamera.FieldOfView = m_FieldOfView;
-        mainCamera.physicsRaycaster.Enabled = false;
-    }
+    private void OnLateUpdate(MainCamera mainCamera) => mainCamera.ShowFrom(m_ViewpointTransform, m_FieldOfView, takesTouches: false);
 }

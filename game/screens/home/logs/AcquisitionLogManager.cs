@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Numerics;
 using App.Work;
 using Engine;
@@ -26,8 +25,7 @@ public sealed partial class AcquisitionLogManager : SingletonBehaviour<Acquisiti
     [Authored] private MenuItemTweener m_MenuItemTweener = null!;
     [Authored] private Status m_Status = null!;
 
-    private readonly List<string> m_RemoveTimeEventNameList = new(4);
-    private readonly Dictionary<string, TimeEvent> m_TimeEventDictionary = new(4);
+    private readonly TimeEvents m_TimeEvents = new();
     private Action<ItemType>? m_OnValueAdded;
 
     public enum ItemType
@@ -99,20 +97,13 @@ public sealed partial class AcquisitionLogManager : SingletonBehaviour<Acquisiti
     }
 
     /// <param name="value">Here and below: what was spent, as a negative number.</param>
-    public void AddMinusGold(int value)
-    {
-        AddValue("SYSTEM_GOLD", value, true, IconId.Gold, ItemType.Gold);
-        SetGold();
-    }
-
-    /// <inheritdoc cref="AddMinusGold"/>
     public void AddMinusVmp(int value)
     {
         AddValue("SYSTEM_VMP_S", value, true, IconId.Vmp, ItemType.Vmp);
         SetVmp();
     }
 
-    /// <inheritdoc cref="AddMinusGold"/>
+    /// <inheritdoc cref="AddMinusVmp"/>
     public void AddMinusWalkStone(long value)
     {
         AddValue("SYSTEM_GEM", value, true, IconId.WalkStone, ItemType.WalkStone);
@@ -166,27 +157,13 @@ public sealed partial class AcquisitionLogManager : SingletonBehaviour<Acquisiti
     protected override void OnDestroySingleton()
     {
         m_OnValueAdded = null;
-        m_TimeEventDictionary.Clear();
-        m_RemoveTimeEventNameList.Clear();
+        m_TimeEvents.Clear();
     }
 
     protected override void OnUpdate()
     {
         m_NoticeLogManager.Update(Time.Delta);
-        foreach ((string name, TimeEvent timer) in m_TimeEventDictionary)
-        {
-            if (timer.Update(Time.Delta))
-            {
-                m_RemoveTimeEventNameList.Add(name);
-            }
-        }
-
-        foreach (string name in m_RemoveTimeEventNameList)
-        {
-            m_TimeEventDictionary.Remove(name);
-        }
-
-        m_RemoveTimeEventNameList.Clear();
+        m_TimeEvents.Update(Time.Delta);
     }
 
     private static string MakeGain(string name, long value) => $"{name} {LogText.Make("SYSTEM_ICON_SIGN_TIMES_LOG")}{LogText.Write(value)}";
@@ -236,15 +213,5 @@ public sealed partial class AcquisitionLogManager : SingletonBehaviour<Acquisiti
         }
     }
 
-    private void AddTimeEvent(string name, Type type)
-    {
-        if (m_TimeEventDictionary.TryGetValue(name, out TimeEvent? timer))
-        {
-            timer.ResetTime();
-        }
-        else
-        {
-            m_TimeEventDictionary.Add(name, new TimeEvent(GetTweener(type), null, null));
-        }
-    }
+    private void AddTimeEvent(string name, Type type) => m_TimeEvents.Add(name, new TimeEvent(GetTweener(type), null, null));
 }

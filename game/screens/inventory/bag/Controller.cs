@@ -64,7 +64,7 @@ public sealed class Controller : Component
         }
     }
 
-    /// <summary>What would do nothing is only told of. What is in force already can be renewed by one who knows that.</summary>
+    /// <summary>What would do nothing is only told of. What is in force already can be renewed by one who knows that; health that is full needs no warning.</summary>
     private void OfferUse(ItemWork itemWork)
     {
         PlayerCondition.Effect effect = new PlayerCondition(GameWork.instance, GameWork.instance?.playerWork, true).CanUseItem(itemWork);
@@ -76,8 +76,8 @@ public sealed class Controller : Component
         }
 
         m_View.ShowPlayerStatusWindow();
-        m_View.ShowItemUseWindow(
-            itemWork, isField && effect != PlayerCondition.Effect.All ? () => ConfirmEfficancyItem(itemWork) : () => UseItem(itemWork), m_View.ClosePlayerStatusWindow);
+        bool renews = isField && effect != PlayerCondition.Effect.All && Model.GetDuplicationEfficacyNameList(itemWork).Count > 0;
+        m_View.ShowItemUseWindow(itemWork, renews ? () => ConfirmEfficancyItem(itemWork) : () => UseItem(itemWork), m_View.ClosePlayerStatusWindow);
     }
 
     private void OnLongPressIcon(ItemWork itemWork)

@@ -5,7 +5,7 @@ using Engine;
 
 namespace App.Sequence.EquipmentCustomization;
 
-/// <summary>As long as it runs, the camera of the map stands before the player's own figure, which shows above the panel. Who has moved the map away keeps his view.</summary>
+/// <summary>As long as it runs, the camera of the map stands before the player's own figure, which shows above the panel; what would stand between them makes way. Who has moved the map away keeps his view.</summary>
 public sealed class FigureView : Component
 {
     /// <summary>As the figure sees it.</summary>
@@ -23,6 +23,7 @@ public sealed class FigureView : Component
         {
             m_IsMoved = true;
             SetLabelsVisible(false);
+            CityBlockManager.instance?.StoreInvisible(figure.Position, -m_Place.Z, "");
             (m_PlaceBefore, m_AngleBefore, m_WasTurnedByPhone) = (camera.viewpointAmount, camera.GetPivotAngle(), camera.compassAndGyroMode);
             camera.compassAndGyroMode = false;
             camera.viewpointAmount = m_Place;
@@ -38,6 +39,7 @@ public sealed class FigureView : Component
             camera.SetPivotAngle(m_AngleBefore);
             camera.compassAndGyroMode = m_WasTurnedByPhone;
             SetLabelsVisible(true);
+            CityBlockManager.instance?.RestoreVisible();
         }
 
         m_IsMoved = false;

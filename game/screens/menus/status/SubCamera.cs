@@ -136,13 +136,7 @@ public sealed class SubCamera : Component
         }
     }
 
-    private void OnLateUpdate(MainCamera mainCamera)
-    {
-        mainCamera.cacheTransform.Position = m_ViewpointTransform.Position;
-        mainCamera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
-        mainCamera.cacheCamera.FieldOfView = m_FieldOfView;
-        mainCamera.physicsRaycaster.Enabled = true;
-    }
+    private void OnLateUpdate(MainCamera mainCamera) => mainCamera.ShowFrom(m_ViewpointTransform, m_FieldOfView);
 
     /// <summary>How a part of the rig moves.</summary>
     private sealed class TransformSetting

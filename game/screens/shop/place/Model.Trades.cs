@@ -66,6 +66,9 @@ public sealed partial class Model
     private void Finish(Deal deal, int sign, Action onFinish)
     {
         AddCost(-sign * deal.total);
+
+        // It may have achieved a quest.
+        GameWork.instance?.SetUpdateRequestOfBadgeCount();
         foreach ((ShopWork row, int count) in deal.entries)
         {
             bool isNew = row.itemWork.count == 0;

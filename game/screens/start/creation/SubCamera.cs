@@ -59,13 +59,7 @@ public sealed class SubCamera : Component
 
     private float LimitPitch(float pitch) => m_PivotSetting.AngleLimit ? Math.Clamp(pitch, m_PivotSetting.AngleMin, m_PivotSetting.AngleMax) : pitch;
 
-    private void OnLateUpdate(MainCamera mainCamera)
-    {
-        mainCamera.cacheTransform.Position = m_ViewpointTransform.Position;
-        mainCamera.cacheTransform.Rotation = m_ViewpointTransform.Rotation;
-        mainCamera.cacheCamera.FieldOfView = m_FieldOfView;
-        mainCamera.physicsRaycaster.Enabled = true;
-    }
+    private void OnLateUpdate(MainCamera mainCamera) => mainCamera.ShowFrom(m_ViewpointTransform, m_FieldOfView);
 
     public sealed class TransformSetting
     {

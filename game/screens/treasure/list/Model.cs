@@ -59,7 +59,7 @@ public sealed partial class Model
 
     private static int Now => TimeManager.instance?.GetUnixTime() ?? 0;
 
-    /// <param name="initialFilter">The list to begin with.</param>
+    /// <param name="initialFilter">The list to begin with; with nothing on ice it is the other one.</param>
     /// <param name="preOpenTreausreBoxId">A slot on ice whose chest moves into a free one, if there is one now. The list in hand shows then.</param>
     public void Setup(SortFilter.Filter initialFilter, string preOpenTreausreBoxId = "")
     {
@@ -72,6 +72,10 @@ public sealed partial class Model
             if (canMoveTreasureBox && m_TreasureBoxSlotDictionary.GetValueOrDefault(preOpenTreausreBoxId)?.boxWork is { } box)
             {
                 MoveToThawedSlot(box, () => ChangeFilter(SortFilter.Filter.Unlocked, SetReady), _ => SetReady());
+            }
+            else if (initialFilter == SortFilter.Filter.Locked && totalCount == 0)
+            {
+                ChangeFilter(SortFilter.Filter.Unlocked, SetReady);
             }
             else
             {

@@ -63,6 +63,7 @@ public sealed class Main : ScreenMain<View>
 
     protected override void Setup(View view)
     {
+        Owns(new HeldFeeds());
         view.onClickBack = Back;
         view.Setup(m_Model);
         m_Controller.Setup(m_Model, view);

@@ -88,7 +88,7 @@ public sealed class ItemWindow : Dialog
         m_TextName.Content = TextTag.Replace(m_TextName, item.name);
         m_TextDescription.Content = TextTag.Replace(m_TextDescription, item.description);
         m_TextMessage.Content = TextTag.Replace(m_TextMessage, message);
-        m_TextValue.Content = string.Create(CultureInfo.InvariantCulture, $"{item.bagCount}/{item.limitCount}");
+        m_TextValue.Content = string.Create(CultureInfo.InvariantCulture, $"{item.count}/{item.limitCount}");
         Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems)).Show(item.textureName, m_ImageIcon);
         BackKey.instance?.Push(GameObject, _ => OnClickNo());
         SoundManager.instance.Play("SE_POPUP_MESSAGE");
