@@ -10,6 +10,7 @@ using App.Work;
 using Engine;
 using Fwk.Graphics;
 using Fwk.Network;
+using Fwk.Scene;
 using Server;
 using Xunit;
 using Thread = System.Threading.Thread;
@@ -119,7 +120,7 @@ public abstract class LongPlayTest : ServedGameTest
         for (int i = 0; i < kPatience && !IsMapFree; i++)
         {
             Step();
-            if (i % 10 == 9 && !IsMapFree && !Answer(saysNo: i % 300 == 299) && i % 90 == 89)
+            if (i % 10 == 9 && !IsMapFree && !Answer(saysNo: i % 600 >= 300) && i % 90 == 89)
             {
                 Host.Hit(Key.Escape);
             }
@@ -145,7 +146,7 @@ public abstract class LongPlayTest : ServedGameTest
     {
         IEnumerable<string> texts = DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content);
         return $"{Screen}, locked: {View?.isInputLocked}, fading: {Fade.instance?.isPlaying}, told: {string.Join(" ", texts)}. "
-            + $"To touch: {string.Join(", ", FindControls().Select(control => control.GameObject.Path))}";
+            + $"{BackKey.instance?.Describe()}. To touch: {string.Join(", ", FindControls().Select(control => control.GameObject.Path))}";
     }
 
     /// <summary>All that can be touched now.</summary>
