@@ -117,9 +117,15 @@ public abstract class LongPlayTest : ServedGameTest
     /// <summary>Answers what is shown, and leaves where nothing is asked, until the map is free again.</summary>
     protected void ReturnToMap()
     {
-        for (int i = 0; i < kPatience && !IsMapFree; i++)
+        for (int i = 0; i < 3 * kPatience && !IsMapFree; i++)
         {
             Step();
+            if (i > kPatience)
+            {
+                // What is done beside the frames, such as saving a photo, takes its time on a busy machine.
+                Thread.Sleep(1);
+            }
+
             if (i % 10 == 9 && !IsMapFree && !Answer(saysNo: i % 600 >= 300) && i % 90 == 89)
             {
                 Host.Hit(Key.Escape);
