@@ -20,6 +20,7 @@ namespace App.Sequence.Home;
 public sealed partial class Controller
 {
     private const string SoundNameOfClickMonster = "SE_DECIDE";
+
     /// <summary>Whom one sees while nobody is logged in.</summary>
     private const int FirstBody = 109010101;
 
