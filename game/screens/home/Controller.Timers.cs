@@ -1,3 +1,4 @@
+using System.Collections;
 using App.General;
 using App.UI;
 using App.Work;
@@ -9,6 +10,8 @@ namespace App.Sequence.Home;
 // What runs out is told beforehand.
 public sealed partial class Controller
 {
+    private const float kClockDifference = 2;
+
     private void OnEfficacyTimer(string name, int icon, int seconds)
     {
         ExpiryLines.AddEfficacy((EfficacyIconType)icon, name, seconds);
@@ -32,7 +35,22 @@ public sealed partial class Controller
         }
     }
 
-    private void OnTreasureBoxTimer(string eventName, int type, int seconds) => ExpiryLines.AddTreasureBox(eventName, type, seconds, GoToTreasureBox);
+    private void OnTreasureBoxTimer(string eventName, int type, int seconds)
+    {
+        ExpiryLines.AddTreasureBox(eventName, type, seconds, GoToTreasureBox);
+        if (seconds <= 0)
+        {
+            StartRoutine(FollowNextTreasureBox());
+        }
+    }
+
+    /// <summary>Only one of several boxes is watched, and the menu counts those that can be opened. The server's clock may be a little behind.</summary>
+    private static IEnumerator FollowNextTreasureBox()
+    {
+        yield return Wait.Seconds(kClockDifference);
+        GameWorkUpdater.GetTreasureBoxSlot();
+        GameWorkUpdater.GetBadgeCount();
+    }
 
     /// <summary>The line about a box that can be opened leads to it.</summary>
     private void GoToTreasureBox()

@@ -357,6 +357,17 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Also those after the first, which is the only one that the map watches.</summary>
+    [Fact]
+    public void TheMapCountsWhatCanBeOpened()
+    {
+        Hoard.Gather(4);
+        Ask(GameWorkUpdater.GetTreasureBoxSlot);
+        PassTime(s_Day);
+        StepUntil(static () => Work.badgeTreasureBoxCount > 1);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>By Home's menu, with so much in hand.</summary>
     private void Enter(int chests, int stones, int keys, Action? prepare = null)
     {

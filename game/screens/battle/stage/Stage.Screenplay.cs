@@ -90,7 +90,9 @@ public sealed partial class Stage
                 break;
 
             case "SHEILD_END":
+                // The finger that holds it can't tell any more when it lets go.
                 m_View.DeactivateGuardButton();
+                m_GuardEffectWork.Stop();
                 break;
 
             case "DEAD_MOVE" when GetVirtualNodeTransform(VirtualNodeNameOfBottom) is { } bottom:
