@@ -19,6 +19,7 @@ public sealed partial class CityBlockManager
 {
     /// <summary>Seconds that a visit lasts.</summary>
     private const int BlockStatesVisitExpireTime = 86400;
+
     /// <summary>Seconds without visits after the server has refused one: it believes the player elsewhere, and says so to him.</summary>
     private const double kRefusedTime = 30;
     private const string RangeFantasizeEffectName = "500100105";

@@ -1,9 +1,11 @@
 using System;
+using System.Collections;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using App.Field.Objects;
 using App.Field.Timeline;
+using App.General;
 using App.Sound;
 using App.UI;
 using App.Work;
@@ -16,15 +18,17 @@ using Filter = App.Field.MonsterSearch.Filter;
 
 namespace App.Sequence.Home;
 
-// Who is on the map: the player, the monsters among whom he chooses, and the boss who holds his next rank back.
+// Who is on the map: the player, the monsters among whom he chooses, and the boss who holds his next rank back. And what of the player's runs out.
 public sealed partial class Controller
 {
     private const string SoundNameOfClickMonster = "SE_DECIDE";
+
     /// <summary>Whom one sees while nobody is logged in.</summary>
     private const int FirstBody = 109010101;
 
     /// <summary>Nobody walks so far while another screen is open: the character was left somewhere else.</summary>
     private const float Far = 100;
+    private const float kClockDifference = 2;
 
     private bool m_Connecting;
 
@@ -57,6 +61,14 @@ public sealed partial class Controller
     {
         MonsterSearch.instance?.Activate(Activation.RankBossEncounter);
         MonsterSearch.instance?.Activate(Activation.RankBossAppearance);
+    }
+
+    /// <summary>Only one of several boxes is watched, and the menu counts those that can be opened. The server's clock may be a little behind.</summary>
+    private static IEnumerator FollowNextTreasureBox()
+    {
+        yield return Wait.Seconds(kClockDifference);
+        GameWorkUpdater.GetTreasureBoxSlot();
+        GameWorkUpdater.GetBadgeCount();
     }
 
     private void OnConnection(bool connecting) => m_Connecting = connecting;
@@ -279,5 +291,53 @@ public sealed partial class Controller
             MonsterSearch.instance?.Activate(Activation.RankBossAppearance);
             OnTargetMonster(boss.monsterUniqId);
         })));
+    }
+
+    private void OnEfficacyTimer(string name, int icon, int seconds)
+    {
+        ExpiryLines.AddEfficacy((EfficacyIconType)icon, name, seconds);
+        if (seconds <= 0)
+        {
+            GameWorkUpdater.PutPlayer(
+                () => Reflect(() =>
+                {
+                    SetPlayerCircle();
+                    SetPlayerStatus();
+                }),
+                null);
+        }
+    }
+
+    private void OnAbnormalTimer(string name, int seconds)
+    {
+        if (seconds <= 0)
+        {
+            GameWorkUpdater.GetAbnormal(() => Reflect(SetPlayerStatus));
+        }
+    }
+
+    private void OnTreasureBoxTimer(string eventName, int type, int seconds)
+    {
+        ExpiryLines.AddTreasureBox(eventName, type, seconds, GoToTreasureBox);
+        if (seconds <= 0)
+        {
+            StartRoutine(FollowNextTreasureBox());
+        }
+    }
+
+    /// <summary>The line about a box that can be opened leads to it.</summary>
+    private void GoToTreasureBox()
+    {
+        if (!this.IsNull() && !m_Processing && !m_View.isInputLocked)
+        {
+            SoundSetting.PlaySound(SoundSetting.Type.Decide);
+            onSequenceChange.Call("TreasureBox", new() { ["Filter"] = TreasureBox.SortFilter.Filter.Unlocked, ["UnLockedScrollPosition"] = 0f }, true, true);
+        }
+    }
+
+    private void SetPlayerStatus()
+    {
+        m_View.SetPlayerStatus();
+        m_View.SetPlayerEfficacyIcon();
     }
 }

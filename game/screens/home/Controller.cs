@@ -30,6 +30,7 @@ public sealed partial class Controller : Component
 
     /// <summary>Something that this has started holds the player's attention: nothing else may begin.</summary>
     private bool m_Processing;
+
     /// <summary>What the player has said in the settings isn't known yet.</summary>
     private bool m_IsLocationUnclear;
 
