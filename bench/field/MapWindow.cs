@@ -13,7 +13,7 @@ namespace Bench;
 internal sealed class MapWindow : IDisposable
 {
     private readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly LocalServer m_Server = LocalServer.Start(new LocalServerOptions());
+    private readonly LocalServer m_Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = true });
 
     /// <param name="open">Brings the game to the map; without it nobody is logged in there.</param>
     public MapWindow(Action<EngineHost>? open = null)

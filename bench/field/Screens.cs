@@ -1,14 +1,19 @@
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.Linq;
+using System.Net.Http;
+using System.Text;
+using App.Data;
 using App.General;
+using App.Network;
+using App.ZanuAccount;
 using Fwk.Graphics;
 using Fwk.Scene;
 using Tests;
 
 namespace Bench;
 
-/// <summary>The screens that lie over the map, as a new player finds them, while nobody touches anything.</summary>
+/// <summary>The screens that lie over the map, with a full bag, while nobody touches anything.</summary>
 internal static class Screens
 {
     /// <summary>They cover the map: while they stand still there is nothing to draw.</summary>
@@ -28,6 +33,8 @@ internal static class Screens
             GameStart.Run(host);
             StartPlayer.GoToFreeMap(host, host.StepUntil);
         });
+        Give("addItem", Database.instance!.itemDataDictionary!.Keys);
+        Give("addDrops", Database.instance.monsterDataDictionary!.Keys);
         foreach (string screen in s_Pages.Concat(s_Stages))
         {
             SequenceManager.instance!.RequestChange(screen, true);
@@ -43,6 +50,18 @@ internal static class Screens
 
             yield return new Figure($"{screen} at rest: milliseconds a frame", Sampling.Median(times), s_Pages.Contains(screen) ? 1 : 33);
             yield return new Figure($"{screen} at rest: bytes allocated", Sampling.Allocated(map.Frame), 0);
+        }
+    }
+
+    /// <summary>Five of each, as the server does it for developers.</summary>
+    private static void Give(string what, IEnumerable<int> ids)
+    {
+        using HttpClient client = new();
+        client.DefaultRequestHeaders.Add("X-USER-SESSION", ZanuAccountManager.GetUserSession());
+        foreach (int id in ids)
+        {
+            using StringContent gift = new($$"""{"id":{{id}},"count":5}""", Encoding.UTF8, "application/json");
+            client.PostAsync($"{NetworkConfig.Server}/eapi/v1.0/debug/{what}", gift).Result.EnsureSuccessStatusCode();
         }
     }
 }
