@@ -7,6 +7,9 @@ namespace Tests;
 /// <summary>A month of a player's life. Each evening the game starts anew, and knows all that it knew.</summary>
 public sealed class MonthTests() : ResidentTest(ReadLength("SEED", 1))
 {
+    /// <summary>Those that are open from the first day on.</summary>
+    private const int kEverydayScreens = 9;
+
     /// <summary>DAYS says how long, METRES how far each day's walk is, and SEED who lives.</summary>
     [Fact]
     public void EachEveningGameAndServersAgree()
@@ -27,5 +30,6 @@ public sealed class MonthTests() : ResidentTest(ReadLength("SEED", 1))
         }
 
         Assert.Empty(Disagreements);
+        Assert.True(Visited.Count >= kEverydayScreens && App.Work.GameWork.instance!.playerWork is { lv: > 1, rank: > 0 }, $"{string.Join(' ', Visited)}. {Describe()}");
     }
 }
