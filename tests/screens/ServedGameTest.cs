@@ -1,6 +1,9 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using System.IO;
 using App.Network;
+using Engine;
 using Fwk.Scene;
 using Server;
 
@@ -57,7 +60,8 @@ public abstract class ServedGameTest : GameTest, IDisposable
         }
         catch (TimeoutException)
         {
-            throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
+            IEnumerable<string> texts = DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content);
+            throw new TimeoutException($"Still at {Screen}. Told: {string.Join(" ", texts)}. Errors: {string.Join("; ", Errors)}");
         }
     }
 

@@ -11,6 +11,7 @@ using Engine;
 using Fwk.Core;
 using Fwk.Graphics;
 using Fwk.Network;
+using Fwk.Scene;
 using Server;
 using Xunit;
 using Thread = System.Threading.Thread;
@@ -140,10 +141,16 @@ public abstract class LongPlayTest : ServedGameTest
     /// <summary>Answers what is shown, and leaves where nothing is asked, until the map is free again.</summary>
     protected void ReturnToMap()
     {
-        for (int i = 0; i < kPatience && !IsMapFree; i++)
+        for (int i = 0; i < 3 * kPatience && !IsMapFree; i++)
         {
             Step();
-            if (i % 10 == 9 && !IsMapFree && !Answer(saysNo: i % 300 == 299) && i % 90 == 89)
+            if (i > kPatience)
+            {
+                // What is done beside the frames, such as saving a photo, takes its time on a busy machine.
+                Thread.Sleep(1);
+            }
+
+            if (i % 10 == 9 && !IsMapFree && !Answer(saysNo: i % 600 >= 300) && i % 90 == 89)
             {
                 Host.Hit(Key.Escape);
             }
@@ -169,7 +176,7 @@ public abstract class LongPlayTest : ServedGameTest
     {
         IEnumerable<string> texts = DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content);
         return $"{Screen}, locked: {View?.isInputLocked}, fading: {Fade.instance?.isPlaying}, told: {string.Join(" ", texts)}. "
-            + $"To touch: {string.Join(", ", FindControls().Select(control => control.GameObject.Path))}";
+            + $"{BackKey.instance?.Describe()}. To touch: {string.Join(", ", FindControls().Select(control => control.GameObject.Path))}";
     }
 
     /// <summary>All that can be touched now.</summary>

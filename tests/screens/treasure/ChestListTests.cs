@@ -327,8 +327,7 @@ public sealed class ChestListTests : ServedGameTest
         StepUntil(() => GameObject.Find("CloseButton") is not null);
         Host.PlayFor(0.5f);
         PassTime(s_Day * 2);
-        StepUntil(() => Model.currentSlotCount == 0);
-        Assert.False(Host.FindShown("MainButton").GetComponent<Selectable>()!.IsInteractable);
+        StepUntil(() => Model.currentSlotCount == 0 && !Host.FindShown("MainButton").GetComponent<Selectable>()!.IsInteractable);
         Host.Tap("CloseButton");
         Host.PlayFor(0.5f);
         Tap("TabUnlocked");
