@@ -64,6 +64,9 @@ public abstract class LongPlayTest : ServedGameTest
     protected static bool CanTouch(string name) =>
         GameObject.Find(name) is { } target && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
 
+    /// <summary>What is logged belongs to what the test does.</summary>
+    protected virtual bool IsExpected(LogEntry entry) => false;
+
     /// <summary>Called after each frame.</summary>
     protected virtual void Watch()
     {
@@ -189,7 +192,7 @@ public abstract class LongPlayTest : ServedGameTest
 
     private void OnLogged(LogEntry entry)
     {
-        if (entry.Level != LogLevel.Info)
+        if (entry.Level != LogLevel.Info && !IsExpected(entry))
         {
             m_Complaints.Add($"{entry.Message}\n{entry.Trace}");
         }
