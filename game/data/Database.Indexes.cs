@@ -18,6 +18,10 @@ public sealed partial class Database
     /// <summary>The store whose products this build sells.</summary>
     public static string GetOsType() => kOsType;
 
+    /// <summary>The values by their keys, in their order.</summary>
+    public static Dictionary<int, T> ArrayToDictionary<T>(T[] values)
+        where T : IRecord<int> => values.ToDictionary(value => value.Key);
+
     /// <summary>Builds the indexes over the loaded tables.</summary>
     public void LoadPost()
     {
@@ -42,18 +46,31 @@ public sealed partial class Database
         m_OpTreasureSlotShopListDictionary = OfThisSystem(m_OpTreasureSlotShopListDictionary, row => row.osType);
     }
 
-    /// <summary>The values by their keys, in their order.</summary>
-    public static Dictionary<int, T> ArrayToDictionary<T>(T[] values)
-        where T : IRecord<int> => values.ToDictionary(value => value.Key);
+    public PlayerLevel? CalculatePlayerLevel(int lvExp) => m_PlayerLevelDictionary?.Values.TakeWhile(level => level.lvExp <= lvExp).LastOrDefault();
 
-    private void ClearIndexes()
+    public PlayerRank? CalculatePlayerRank(long rankExp) => m_PlayerRankDictionary?.Values.TakeWhile(rank => rank.rankExp <= rankExp).LastOrDefault();
+
+    /// <summary>The highest level reached in each rank of a magic type, or null for an unknown type.</summary>
+    public Dictionary<int, PlayerMagic>? CalculatePlayerMagic(int type, int exp)
     {
-        Clear(ref m_DebugBlockAttributeIdNameDictionary);
-        Clear(ref m_MonsterBattleAiCategoryDictionary);
-        Clear(ref m_MonsterDisplaySetDictionary);
-        Clear(ref m_PlayerMagicTypeDictionary);
-        Clear(ref m_SoundNonResidentIdDictionary);
+        if (Find(m_PlayerMagicTypeDictionary, type) is not { } levels)
+        {
+            return null;
+        }
+
+        Dictionary<int, PlayerMagic> reached = [];
+        foreach (PlayerMagic level in levels.Values.TakeWhile(level => level.exp <= exp))
+        {
+            reached[level.rank] = level;
+        }
+
+        return reached;
     }
+
+    /// <summary>What it costs to go on with a lost battle.</summary>
+    public int GetWalkStoneCountForContinue() => m_OpContinueProductDictionary?.Values.FirstOrDefault()?.purchasePrice ?? 0;
+
+    public OpInventoryExpansionProduct? GetProductItemBoxExpansion() => m_OpInventoryExpansionProductDictionary?.Values.FirstOrDefault();
 
     private static Dictionary<TKey, TValue> Index<TSourceKey, TKey, TValue>(Dictionary<TSourceKey, TValue>? table, Func<TValue, TKey> key)
         where TSourceKey : notnull
@@ -123,4 +140,13 @@ public sealed partial class Database
 
     private static Dictionary<int, TValue> OfThisSystem<TValue>(Dictionary<int, TValue>? products, Func<TValue, string> osType)
         where TValue : IRecord<int> => ArrayToDictionary([.. (products ?? []).Values.Where(product => osType(product) == kOsType)]);
+
+    private void ClearIndexes()
+    {
+        Clear(ref m_DebugBlockAttributeIdNameDictionary);
+        Clear(ref m_MonsterBattleAiCategoryDictionary);
+        Clear(ref m_MonsterDisplaySetDictionary);
+        Clear(ref m_PlayerMagicTypeDictionary);
+        Clear(ref m_SoundNonResidentIdDictionary);
+    }
 }

@@ -1,10 +1,12 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.IO;
 using Engine;
 using Fwk.Core;
 using Fwk.Scene;
 using Google.Protobuf;
+using Google.Protobuf.Collections;
 
 namespace App.Data;
 
@@ -19,6 +21,9 @@ public sealed partial class Database : SingletonBehaviour<Database>
     private int m_RequestCount;
     private bool m_Ready;
     private bool m_ReadyLocal;
+
+    /// <summary>Where the server's tables come from.</summary>
+    internal static ITableSource tableSource { get; set; } = new TableServer();
 
     /// <summary>Every master table is in and indexed.</summary>
     public bool ready => m_Ready;
@@ -44,6 +49,36 @@ public sealed partial class Database : SingletonBehaviour<Database>
     }
 
     public static new void Destroy() => instance?.GameObject.Destroy();
+
+    /// <summary>The rows of a server table by id, in its order.</summary>
+    internal static Dictionary<int, TValue> CopyRows<TContainer, TRow, TValue>(byte[] content)
+        where TContainer : class, IMessage<TContainer>, new()
+        where TValue : class, IServerRecord<TContainer, TRow>, new()
+    {
+        TContainer container = new();
+        container.MergeFrom(content);
+        RepeatedField<TRow> rows = TValue.RowsOf(container);
+        Dictionary<int, TValue> table = new(rows.Count);
+        for (int i = 0; i < rows.Count; i++)
+        {
+            TValue record = new();
+            try
+            {
+                record.CopyFrom(rows[i]);
+            }
+            catch (InvalidDataException exception)
+            {
+                throw new InvalidDataException($"row {i + 1}: {exception.Message}", exception);
+            }
+
+            if (!table.TryAdd(record.Key, record))
+            {
+                throw new InvalidDataException($"row {i + 1}: the id {record.Key} is taken already");
+            }
+        }
+
+        return table;
+    }
 
     /// <summary>Requests every master table at once; call it once a store, when <see cref="readyLocal"/> is true.</summary>
     public void LoadMasterData() => StartRoutine(LoadMasterTables());
@@ -127,6 +162,21 @@ public sealed partial class Database : SingletonBehaviour<Database>
             onFinish(table);
             m_LoadedCount++;
         }
+    }
+
+    private void DownloadPbfDictionary<TContainer, TRow, TValue>(Action<Dictionary<int, TValue>> onFinish)
+        where TContainer : class, IMessage<TContainer>, new()
+        where TValue : class, IServerRecord<TContainer, TRow>, new()
+    {
+        m_RequestCount++;
+        tableSource.Download($"{typeof(TContainer).Name}.pbf", CopyRows<TContainer, TRow, TValue>, table =>
+        {
+            if (!IsDestroyed)
+            {
+                onFinish(table);
+                m_LoadedCount++;
+            }
+        });
     }
 
     /// <summary>Switches of the developer settings.</summary>

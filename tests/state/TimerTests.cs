@@ -73,6 +73,18 @@ public sealed class TimerTests : GameStateTest
     }
 
     [Fact]
+    public void ABoxThatIsReadyMeanwhileIsCountedWithTheNextMap()
+    {
+        GameWork.UpdateRequest marks = State.GetUpdateRequest();
+        marks.treasureBoxSlot = marks.badgeCount = false;
+        State.ReflectTreasureBox(new TreasureBox { treasureBoxId = 1, timerStarted = 1000, intervalTime = 90 });
+        Run(seconds: 80);
+        Assert.False(marks.treasureBoxSlot || marks.badgeCount);
+        Run(seconds: 20);
+        Assert.True(marks.treasureBoxSlot && marks.badgeCount);
+    }
+
+    [Fact]
     public void WhoStopsListeningHearsNothing()
     {
         GameWork.RemoveListenerOfEfficacyTimerFinish(OnAlarm);

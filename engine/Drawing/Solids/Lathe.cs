@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class Lathe : RoundSolid
 {
     [Authored] private Vector2[] m_Outline = [];
+    [Authored] private int m_Rings = 1;
 
     /// <summary>Distance from the axis and height of each corner, from the bottom up.</summary>
     public Vector2[] Outline
@@ -18,6 +19,19 @@ public sealed class Lathe : RoundSolid
             Reshape();
         }
     }
+
+    /// <summary>How many rings make each piece of the outline, which then bends where its corners are blunt: more for what one sees from near by.</summary>
+    public int Rings
+    {
+        get => m_Rings;
+        set
+        {
+            m_Rings = value;
+            Reshape();
+        }
+    }
+
+    private protected override float Number => m_Rings;
 
     private protected override Vector2[]? Outlined => m_Outline;
 
@@ -35,5 +49,6 @@ public sealed class Lathe : RoundSolid
         }
     }
 
-    internal override void Build(MeshBuilder builder) => Turn(builder, builder.Coarsen(m_Outline), Size);
+    internal override void Build(MeshBuilder builder) => 
+        Turn(builder, builder.Grain > 0 ? builder.Coarsen(m_Outline) : Revolution.Bend(m_Outline, m_Rings), Size);
 }

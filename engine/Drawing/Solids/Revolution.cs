@@ -38,6 +38,44 @@ internal static class Revolution
         }
     }
 
+    /// <summary>Each piece of an outline in several, on a curve through its corners. Hard edges stay, and at the axis it closes like a ball.</summary>
+    public static Vector2[] Bend(Vector2[] outline, int pieces)
+    {
+        if (pieces < 2 || outline.Length < 3)
+        {
+            return outline;
+        }
+
+        Vector2[] bent = new Vector2[((outline.Length - 1) * pieces) + 1];
+        for (int i = 0; i + 1 < outline.Length; i++)
+        {
+            Vector2 from = outline[i];
+            Vector2 to = outline[i + 1];
+            float length = Vector2.Distance(from, to);
+            Vector2 start = WayAt(outline, i, i) * length;
+            Vector2 end = WayAt(outline, i, i + 1) * length;
+            for (int piece = 0; piece < pieces; piece++)
+            {
+                float at = piece / (float)pieces;
+                float rest = 1 - at;
+                Vector2 place = (from * (rest * rest * (1 + (2 * at)))) + (to * (at * at * (3 - (2 * at)))) + (((start * rest) - (end * at)) * (at * rest));
+                bent[(i * pieces) + piece] = Vector2.Max(place, new Vector2(0, float.MinValue));
+            }
+        }
+
+        bent[^1] = outline[^1];
+        return bent;
+    }
+
+    /// <summary>Where the curve of a piece goes at one of its corners.</summary>
+    private static Vector2 WayAt(Vector2[] outline, int piece, int corner)
+    {
+        Vector2 own = NormalOf(outline, piece);
+        bool isEnd = corner == 0 || corner == outline.Length - 1;
+        Vector2 normal = isEnd && outline[corner].X == 0 ? Soften(own, new Vector2(0, corner == 0 ? -1 : 1)) : Soften(own, NormalOf(outline, corner == piece ? piece - 1 : piece + 1));
+        return new Vector2(-normal.Y, normal.X);
+    }
+
     /// <summary>Points out of the body; zero beyond the ends.</summary>
     private static Vector2 NormalOf(ReadOnlySpan<Vector2> outline, int piece)
     {

@@ -101,6 +101,10 @@ public sealed class AppManager : SingletonBehaviour<AppManager>
         if (paused)
         {
             DestroyFieldObjects();
+
+            // When the player comes back, a new day may have begun.
+            GameWork.instance?.SetUpdateRequestOfPlayer();
+            GameWork.instance?.SetUpdateRequestOfBadgeCount();
             return;
         }
 

@@ -8,7 +8,7 @@ using Engine;
 
 namespace App.Field.Timeline;
 
-// The stage: a picture behind, a camera in front, nobody but the boss. All of it is given back as it was, whenever it ends.
+// The stage: a picture behind, a camera in front, nobody but the boss, and no weather. All of it is given back as it was, whenever it ends.
 public sealed partial class RankBossAppearance
 {
     private TextureLoader.TextureHandle? m_TextureHandle;
@@ -62,6 +62,7 @@ public sealed partial class RankBossAppearance
         m_Backup = MainCamera.GetListenerOfLateUpdate();
         MainCamera.SetListenerOfLateUpdate(OnLateUpdateCamera);
         MainCamera.instance?.SetMode(MainCamera.Mode.RankBossAppearance, true);
+        Environments.Environment.instance?.DeactivateEffect();
     }
 
     private void ShowBoss(RankBossMonsterSortWork boss)
@@ -110,6 +111,7 @@ public sealed partial class RankBossAppearance
 
         if (m_IsOnStage)
         {
+            Environments.Environment.instance?.ActivateEffect();
             MainCamera.instance?.SetMode(MainCamera.Mode.RankBossAppearance, false);
             MainCamera.SetListenerOfLateUpdate(m_Backup);
             SetLabelsVisible(true);

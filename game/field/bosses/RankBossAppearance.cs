@@ -133,7 +133,7 @@ public sealed partial class RankBossAppearance : Component
         yield return WaitUntil(() => m_IsPictureLoaded);
 
         m_EnergyBall.mode = EnergyBall.Mode.None;
-        m_EnergyBall.position = FindPlace(boss);
+        m_EnergyBall.position = m_TargetTransform.Position = FindPlace(boss);
         EnterStage();
         yield return Wait(1);
         ShowBoss(boss);

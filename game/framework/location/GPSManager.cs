@@ -1,4 +1,6 @@
+using System;
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Fwk.Math;
 using Fwk.Network;
@@ -12,12 +14,20 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
 
     /// <summary>Metres in one step beyond which nobody has walked.</summary>
     private const double kJump = 1000;
+    /// <summary>Where a player is who is outside.</summary>
+    private static readonly Vector2d m_FixedLocation = new(35.552172, 139.774492);
 
     private bool m_Initialized;
     private Routine? m_Start;
     private Permission m_Permission;
     private long m_LocationLastTimestamp;
     private Vector2d m_Location;
+
+    private (Vector2d Min, Vector2d Max)? m_Boundary;
+    private readonly Event<GPSManager, bool> m_OnInitialized = new();
+    private readonly Event<GPSManager, Quaternion> m_OnUpdateCompassInformation = new();
+    private readonly Event<GPSManager, Quaternion> m_OnUpdateGyroInformation = new();
+    private readonly Event<GPSManager, Vector2d, int> m_OnUpdateLocationInformation = new();
 
     /// <summary>What the player has said to being found.</summary>
     public enum Permission
@@ -45,6 +55,52 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
     /// <summary>When the last accepted fix was taken, in milliseconds since 1970.</summary>
     public long time => m_LocationLastTimestamp;
 
+    /// <summary>
+    /// The listener hears how each attempt to find the player ends. When one has ended already it is called at once;
+    /// while none has succeeded it stays for those to come.
+    /// </summary>
+    public static void AddListenerOfInitialized(Action<GPSManager, bool> call)
+    {
+        if (instance is not { } manager)
+        {
+            return;
+        }
+
+        bool isFound = manager.isInitialized;
+        if (!manager.m_Initialized || !isFound)
+        {
+            manager.m_OnInitialized.AddListener(call);
+        }
+
+        if (manager.m_Initialized)
+        {
+            call(manager, isFound);
+        }
+    }
+
+    public static void RemoveListenerOfInitialized(Action<GPSManager, bool> call) => instance?.m_OnInitialized.RemoveListener(call);
+
+    /// <summary>The listener gets a turn against the phone's own about the vertical.</summary>
+    public static void AddListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call) =>
+        instance?.m_OnUpdateCompassInformation.AddListener(call);
+
+    public static void RemoveListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call) =>
+        instance?.m_OnUpdateCompassInformation.RemoveListener(call);
+
+    /// <summary>The listener gets how the phone is held, such that a camera turned so sees what lies behind the phone.</summary>
+    public static void AddListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call) =>
+        instance?.m_OnUpdateGyroInformation.AddListener(call);
+
+    public static void RemoveListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call) =>
+        instance?.m_OnUpdateGyroInformation.RemoveListener(call);
+
+    /// <summary>The listener gets the place, latitude first, and the whole seconds since the last one; 0 after a jump.</summary>
+    public static void AddListenerOfUpdateLocationInformation(Action<GPSManager, Vector2d, int> call) =>
+        instance?.m_OnUpdateLocationInformation.AddListener(call);
+
+    public static void RemoveListenerOfUpdateLocationInformation(Action<GPSManager, Vector2d, int> call) =>
+        instance?.m_OnUpdateLocationInformation.RemoveListener(call);
+
     public void SetPermission(bool value)
     {
         Permission permission = value ? Permission.Granted : Permission.Denied;
@@ -60,6 +116,23 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
         {
             LocationManager.Stop();
         }
+    }
+
+    /// <param name="min">The smallest latitude and longitude.</param>
+    /// <param name="max">The largest.</param>
+    public void SetJapanBoundary(Vector2d min, Vector2d max) => m_Boundary = (min, max);
+
+    /// <summary>False when the place lies outside the box; it is then another, inside.</summary>
+    public bool JapanBoundaryCheck(ref Vector2d location)
+    {
+        if (m_Boundary is not { } box
+            || (location.x >= box.Min.x && location.y >= box.Min.y && location.x <= box.Max.x && location.y <= box.Max.y))
+        {
+            return true;
+        }
+
+        location = m_FixedLocation;
+        return false;
     }
 
     protected override void OnCreateSingleton() => LocationManager.Create();

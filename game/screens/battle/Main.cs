@@ -90,6 +90,9 @@ public sealed class Main : ScreenMain<View>
         parameters["PlayerEfficacies"] = m_Model.GetPlayerEfficacies();
         parameters["PlayerPockets"] = m_Model.GetPocketCounts();
         parameters["PlayerCurrentMp"] = m_Model.playerUnit.currentMp;
+        parameters["IsPlayerImmortal"] = m_Model.playerUnit.isImmortal;
+        parameters["IsMonsterImmortal"] = monster.isImmortal;
+        parameters["IsItemNotDecrease"] = m_Model.keepsItems;
     }
 
     protected override void OnCreate()
@@ -160,6 +163,7 @@ public sealed class Main : ScreenMain<View>
             m_Model.ResumePockets(pockets);
         }
 
+        SetTrial(parameters);
         m_Model.continueStart = !isCutOff;
     }
 
@@ -185,9 +189,12 @@ public sealed class Main : ScreenMain<View>
     {
         GameWork game = GameWork.instance!;
         Setup("", "", game.GetMonsterWork((string)parameters["MonsterUniqId"]!)!, false, MapLocationObserver.instance?.centerLocation ?? default);
-        m_Model.SetTrial((bool)parameters["IsPlayerImmortal"]!, (bool)parameters["IsMonsterImmortal"]!, (bool)parameters["IsItemNotDecrease"]!);
+        SetTrial(parameters);
         game.SetUpdateRequestOfPlayer();
     }
+
+    private void SetTrial(Dictionary<string, object?> parameters) => m_Model.SetTrial(
+        parameters.GetValueOrDefault("IsPlayerImmortal") is true, parameters.GetValueOrDefault("IsMonsterImmortal") is true, parameters.GetValueOrDefault("IsItemNotDecrease") is true);
 
     /// <summary>Whoever was to be fought has gone: the map hears of it, and the player goes back to it.</summary>
     private void SetupError(string ticket)

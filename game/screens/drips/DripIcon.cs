@@ -14,6 +14,7 @@ public sealed class DripIcon : Component
     [Authored] private GameObject m_IsNewImage = null!;
     [Authored] private Image m_ImageBackground = null!;
     [Authored] private RawImage m_RawImageIcon = null!;
+    [Authored] private GameObject m_Veil = null!;
     [Authored] private Image m_ImageOrbSlot = null!;
     [Authored] private Text m_TextName = null!;
     [Authored] private Text m_TextCurrentCount = null!;
@@ -58,7 +59,7 @@ public sealed class DripIcon : Component
     internal static LoadedPicture CreatePicture(DripWork work, RawImage image) =>
         new(image, work is MonsterDripWork ? TextureLoader.TextureKind.IconMonsters : TextureLoader.TextureKind.IconItems);
 
-    protected override void OnCreate() => m_Colors = new GraphicColors([m_ImageBackground, m_RawImageIcon, m_TextName]);
+    protected override void OnCreate() => m_Colors = new GraphicColors([m_ImageBackground, m_RawImageIcon, m_TextName], m_Veil);
 
     protected override void OnUpdate()
     {

@@ -17,6 +17,10 @@ public sealed partial class Controller
         if (!paused)
         {
             AppManager.instance?.permission.CheckPermission_LOCATION();
+            if (Enabled)
+            {
+                GameWorkUpdater.GetPlayerPackage(() => Reflect(SetPlayerStatus), null);
+            }
         }
     }
 

@@ -15,6 +15,7 @@ public sealed partial class PlayerWork : ActorWork, PlayerCondition.IPlayerTarge
     private int m_Lv;
     private int m_LvExp;
     private PlayerRank m_Rank = new();
+    private readonly ItemWork?[] m_PocketWorkArray = new ItemWork?[Constants.PlayerPocketSlotCount];
 
     public PlayerWork(string uniqId, string playerName)
     {
@@ -65,6 +66,8 @@ public sealed partial class PlayerWork : ActorWork, PlayerCondition.IPlayerTarge
     public bool visitEnabled => m_Rank.visit;
 
     public SkinWork? skinWork { get; set; }
+
+    public ItemWork?[] pocketWorkArray => m_PocketWorkArray;
 
     public void SetName(string name) => m_Name = name;
 
@@ -117,4 +120,25 @@ public sealed partial class PlayerWork : ActorWork, PlayerCondition.IPlayerTarge
     public override bool Equals(object? obj) => obj is PlayerWork other && other.uniqId == uniqId;
 
     public override int GetHashCode() => uniqId.GetHashCode();
+
+    /// <summary>-1 when no pocket holds the item.</summary>
+    public int GetPocketIndex(ItemWork? itemWork) => WorkUtilities.GetPocketIndex(m_PocketWorkArray, itemWork);
+
+    public ItemWork? GetPocketWork(int itemId) =>
+        WorkUtilities.GetPocketIndex(m_PocketWorkArray, itemId) is var index and >= 0 ? m_PocketWorkArray[index] : null;
+
+    public ItemWork? GetPocketWork(ItemWork? itemWork) => itemWork is null ? null : GetPocketWork(itemWork.itemId);
+
+    /// <summary>Puts the item into the pocket, or empties it without one; false when what is in there can't go back to the bag.</summary>
+    public bool SetPocket(int index, ItemWork? itemWork, bool keepCount) =>
+        WorkUtilities.TransferItem2Pocket(itemWork, m_PocketWorkArray, index, keepCount);
+
+    /// <summary>Sets how many pieces are left if the pocket holds the item.</summary>
+    public void SetPocket(int index, int id, int count)
+    {
+        if (index >= 0 && index < m_PocketWorkArray.Length && m_PocketWorkArray[index] is { } pocketWork && pocketWork.itemId == id)
+        {
+            pocketWork.SetPocket(count);
+        }
+    }
 }

@@ -3,16 +3,18 @@ using System.Globalization;
 using App.Data;
 using App.Network.Entity.BlockBonus;
 using App.Network.Entity.BlockState;
+using App.Network.Entity.FieldEfficacy;
 using App.Network.Entity.Item;
 using App.Network.Entity.TreasureBoxSlot;
 using Magic = App.Network.Entity.Magic.Magic;
 using Player = App.Network.Entity.Player.Player;
+using ServerAbnormal = App.Network.Entity.Abnormal.Abnormal;
 using ServerBox = App.Network.Entity.TreasureBox.TreasureBox;
 using ServerWalkStone = App.Network.Entity.WalkStone.WalkStone;
 
 namespace App.Work;
 
-/// <remarks>Takes over what the servers say. What the master data lack is left out.</remarks>
+/// <remarks>Takes over what the servers say. What the master data lack is left out. Buffs and abnormal states end by the server's clock.</remarks>
 public sealed partial class GameWork
 {
     public void ReflectPlayer(Player player)
@@ -128,6 +130,51 @@ public sealed partial class GameWork
     public void ReflectWalkStone(ServerWalkStone walkStone) =>
         m_WalkStone = new WalkStone(ToInt64(walkStone.freeWalkStone, m_WalkStone.free), ToInt64(walkStone.paidWalkStone, m_WalkStone.paid));
 
+    /// <summary>The list is the whole of what is in force. Alarms of what has gone from it still ring.</summary>
+    public void ReflectFieldEfficacies(FieldEfficacy[] fieldEfficacies)
+    {
+        m_PlayerWork?.ClearEfficacyOverride();
+        m_EfficacyKindHashSet.Clear();
+        m_EfficacyIconWorkList.Clear();
+        m_EfficacyIdHashSet.Clear();
+        m_CircleRadiusValue = 0;
+        m_CircleRadiusCoefficient = 1f;
+        foreach (FieldEfficacy efficacy in fieldEfficacies)
+        {
+            if (Database.instance?.GetFieldEfficacyData(efficacy.fieldEfficacyDataId) is { } data
+                && Database.instance.GetEfficacyDefine(data.efficacyDefineId) is { } define)
+            {
+                Reflect(efficacy, data, define);
+            }
+        }
+
+        m_PlayerWork?.CalculateEfficacyAndParameter();
+        if (fieldEfficacies.Length > 0)
+        {
+            SetUpdateRequestOfPlayer();
+        }
+    }
+
+    /// <summary>Without a state the player is well; an alarm that was set still rings, and has the state fetched once more.</summary>
+    public void ReflectAbnormal(ServerAbnormal? abnormal)
+    {
+        if (abnormal is null)
+        {
+            m_PlayerWork?.abnormalWork.Clear();
+            return;
+        }
+
+        if (m_PlayerWork is { abnormalWork: { } work }
+            && Database.instance?.GetAbnormalData(abnormal.id) is { } data
+            && Database.instance.GetEfficacyDefine(data.abnormalEfficacyId) is { } define)
+        {
+            work.Set((AbnormalFlag)define.bit, data.abnormalValue, data.abnormalId, data.abnormalTextId, data.id, data.abnormalCoefficient);
+            work.SetTime(abnormal.applied, abnormal.expire);
+            m_AbnormalSchedule?.SetAbnormal(work.name, Finish(abnormal.applied, abnormal.expire));
+            SetUpdateRequestOfAbnormal();
+        }
+    }
+
     /// <summary>A text that is no number changes nothing.</summary>
     private static long ToInt64(string text, long current) =>
         long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : current;
@@ -152,5 +199,52 @@ public sealed partial class GameWork
         }
 
         return m_PlayerWork?.skinWork is { } worn && worn.skinId == skinId ? worn : new SkinWork(skin, isNew: false);
+    }
+
+    private void Reflect(FieldEfficacy efficacy, FieldEfficacyData data, EfficacyDefine define)
+    {
+        m_EfficacyKindHashSet.Add(define.efficacyKind);
+        m_EfficacyIdHashSet.Add(data.id);
+        switch (define.efficacyKind)
+        {
+            case EfficacyKind.ParameterOverride:
+                ReflectOverride(efficacy, data, define);
+                break;
+            case EfficacyKind.CircleRangeUp:
+                m_CircleRadiusValue += data.efficacyValue;
+                m_CircleRadiusCoefficient += data.efficacyCoefficient;
+                ReflectIcon(efficacy, data, define);
+                break;
+            case EfficacyKind.VmpUp:
+            case EfficacyKind.ExpUp:
+            case EfficacyKind.GoldUp:
+                ReflectIcon(efficacy, data, define);
+                break;
+        }
+    }
+
+    private void ReflectOverride(FieldEfficacy efficacy, FieldEfficacyData data, EfficacyDefine define)
+    {
+        bool strengthens = data.efficacyValue > 0 || data.efficacyCoefficient > 0f;
+        int icon = strengthens ? define.efficacyUpSpriteIndex : define.efficacyDownSpriteIndex;
+        string name = WorkText.Get(data.nameTextId);
+        m_PlayerWork?.SetParameterOverride(
+            (ParameterFlag)define.bit,
+            data.efficacyValue,
+            data.efficacyCoefficient,
+            icon,
+            efficacy.applied,
+            efficacy.expire,
+            name,
+            WorkText.Get(data.descriptionTextId));
+        m_EfficacySchedule?.SetEfficacy(name, define.efficacyKind, define.bit, icon, Finish(efficacy.applied, efficacy.expire));
+    }
+
+    private void ReflectIcon(FieldEfficacy efficacy, FieldEfficacyData data, EfficacyDefine define)
+    {
+        int icon = define.efficacyUpSpriteIndex;
+        string name = WorkText.Get(data.nameTextId);
+        m_EfficacyIconWorkList.Add(new EfficacyIconWork(icon, efficacy.applied, efficacy.expire, name, WorkText.Get(data.descriptionTextId)));
+        m_EfficacySchedule?.SetEfficacy(name, define.efficacyKind, 0, icon, Finish(efficacy.applied, efficacy.expire));
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class GameWork
     private readonly RankupInformation m_RankupInformation = new();
     private readonly TreasureBoxInformation m_TreasureBoxInformation = new();
     private readonly TreasureBoxSlotInformation m_TreasureBoxSlotInformation = new();
+    private UpdateRequest m_UpdateRequest = new();
 
     public BattleInformation GetBattleInformation() => m_BattleInformation;
 
@@ -119,6 +120,24 @@ public sealed partial class GameWork
 
     public void ClearTreasureBoxSlotInformation() => m_TreasureBoxSlotInformation.Clear();
 
+    public UpdateRequest GetUpdateRequest() => m_UpdateRequest;
+
+    public void SetUpdateRequestOfAbnormal() => m_UpdateRequest.abnormal = true;
+
+    public void SetUpdateRequestOfBadgeCount() => m_UpdateRequest.badgeCount = true;
+
+    public void SetUpdateRequestOfBlockBonus() => m_UpdateRequest.blockBonus = true;
+
+    public void SetUpdateRequestOfMagics() => m_UpdateRequest.magics = true;
+
+    public void SetUpdateRequestOfPlayer() => m_UpdateRequest.player = true;
+
+    public void SetUpdateRequestOfRevivalItem() => m_UpdateRequest.revivalItem = true;
+
+    public void SetUpdateRequestOfTreasureBoxSlot() => m_UpdateRequest.treasureBoxSlot = true;
+
+    public void SetUpdateRequestOfWalkStone() => m_UpdateRequest.walkStone = true;
+
     private void ClearResults()
     {
         ClearBattleInformation();
@@ -131,5 +150,18 @@ public sealed partial class GameWork
         ClearRankupInformation();
         ClearTreasureBoxInformation();
         ClearTreasureBoxSlotInformation();
+    }
+
+    /// <summary>What must be fetched from the servers before the map is shown again; at first everything.</summary>
+    public sealed class UpdateRequest
+    {
+        public bool abnormal = true;
+        public bool badgeCount = true;
+        public bool blockBonus = true;
+        public bool magics = true;
+        public bool player = true;
+        public bool revivalItem = true;
+        public bool treasureBoxSlot = true;
+        public bool walkStone = true;
     }
 }

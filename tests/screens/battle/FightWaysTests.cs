@@ -1,4 +1,6 @@
 using System.Linq;
+using App.Field.Effects;
+using App.Field.Objects;
 using App.General;
 using App.Sequence.Battle;
 using App.UI;
@@ -14,6 +16,8 @@ namespace Tests;
 public sealed class FightWaysTests : FightTest
 {
     private const int kPrice = 5;
+
+    private static bool hasCircle => CharacterObjectManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)!.GameObject.GetComponentInChildren<EffectPlayer>() is not null;
 
     [Fact]
     public void WalkStonesBringAPlayerBackAsLongAsHeHasEnough()
@@ -71,6 +75,22 @@ public sealed class FightWaysTests : FightTest
         WaitForFight();
         RunAway();
         WaitForMap();
+    }
+
+    /// <summary>The map has another form of everything for those who see it from above; it takes it while the player is away.</summary>
+    [Fact]
+    public void WhoFightsFromAboveHasHisCircleAgain()
+    {
+        StartGame("English");
+        StepToFreeMap();
+        MonsterWork monster = OpenBlocksUntilSomebodyIsThere();
+        StepUntil(() => !StartPlayer.Touch(Host) && StartPlayer.IsWanted("Minus") && hasCircle);
+        Host.Tap("Minus");
+        Step(60);
+        EnterFight(monster);
+        Assert.False(hasCircle);
+        RunAway();
+        StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Home" && hasCircle);
     }
 
     /// <summary>Whoever doesn't want to leave stays, whenever he is asked.</summary>

@@ -11,6 +11,7 @@ using App.Sequence.Battle;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Network;
 using Fwk.Scene;
 using Xunit;
@@ -238,6 +239,23 @@ public sealed class StageTests : EngineTest
         }
 
         Assert.InRange(lost, 1, 7);
+    }
+
+    /// <summary>Before a shot that is due the player can do nothing, so it doesn't wait for him to close his pocket.</summary>
+    [Fact]
+    public void AnOpenPocketHoldsNoShotThatIsDue()
+    {
+        Begin();
+        StepUntil(() =>
+        {
+            StepUntil(CanStrike);
+            Model.monsterUnit.ResetWaitingCount();
+            StepUntil(static () => !Stage.isPlaying);
+            return !CanStrike();
+        });
+        int commands = CountCommands();
+        UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<Pocket>()!.Open();
+        StepUntil(() => CountCommands() > commands);
     }
 
     [Fact]

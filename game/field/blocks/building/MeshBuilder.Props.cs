@@ -7,7 +7,7 @@ using Fwk.Math;
 
 namespace App.Field.Maps;
 
-/// <content>What stands on city blocks. A block looks the same whenever it is built.</content>
+/// <content>What stands on city blocks, and the lamps along them. A block looks the same whenever it is built.</content>
 public sealed partial class MeshBuilder
 {
     /// <summary>Cells of the grid are gone through in squares of so many a side.</summary>
@@ -24,6 +24,14 @@ public sealed partial class MeshBuilder
 
     /// <summary>How far from the edge of a block.</summary>
     private const float kPropMargin = 6;
+    /// <summary>From one lamp to the next. A tile is a whole number of them wide: the row goes on in the next one.</summary>
+    private const float kLampStep = 50;
+
+    /// <summary>Two around a corner stand no nearer to each other.</summary>
+    private const float kLampGap = 24;
+
+    /// <summary>From the edge of the block to the lamp on the street.</summary>
+    private const float kLampWay = 2;
 
     private readonly List<Matrix4x4> m_LayoutList = new(128);
 
@@ -70,6 +78,32 @@ public sealed partial class MeshBuilder
         }
 
         m_LayoutList.Clear();
+    }
+
+    /// <summary>Lamps stand where the edge crosses lines that are the same for all blocks; on the two sides of a street they take turns.</summary>
+    public void CreateMeshOfLamps(List<CityBlockLampRenderer> rendererList, Plan plan, Transform parent, Rect rect)
+    {
+        FindEdges(plan, rect);
+        foreach (ref readonly Edge edge in AsSpan(m_Edges))
+        {
+            Vector3 across = Across(edge.from, edge.to);
+            bool isAlongX = MathF.Abs(across.Z) > MathF.Abs(across.X);
+            float shift = kLampStep * ((isAlongX ? across.Z : across.X) > 0 ? 0.25f : 0.75f);
+            (float from, float to) = isAlongX ? (edge.from.X, edge.to.X) : (edge.from.Z, edge.to.Z);
+            float end = MathF.Max(from, to);
+            for (float line = (MathF.Ceiling((MathF.Min(from, to) - shift) / kLampStep) * kLampStep) + shift; line < end; line += kLampStep)
+            {
+                AddLamp(Vector3.Lerp(edge.from, edge.to, (line - from) / (to - from)) + (across * kLampWay));
+            }
+        }
+
+        if (m_LayoutList.Count > 0)
+        {
+            Take(rendererList, parent).Initialize(AsSpan(m_LayoutList));
+        }
+
+        m_LayoutList.Clear();
+        Clear();
     }
 
     private static int GetSeed(string blockId)
@@ -152,5 +186,13 @@ public sealed partial class MeshBuilder
         Matrix4x4 place = Matrix4x4.CreateScale(width, props.widthHeightRatioEqual ? width : height, width) * Matrix4x4.CreateRotationY(angle);
         place.Translation = position;
         m_LayoutList.Add(place);
+    }
+
+    private void AddLamp(Vector3 position)
+    {
+        if (!m_LayoutList.Exists(other => Vector3.DistanceSquared(other.Translation, position) < kLampGap * kLampGap))
+        {
+            m_LayoutList.Add(Matrix4x4.CreateTranslation(position));
+        }
     }
 }

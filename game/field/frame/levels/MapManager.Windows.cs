@@ -1,10 +1,11 @@
 using System;
 using System.Numerics;
+using App.General;
 using Fwk.Math;
 
 namespace App.Field;
 
-/// <content>Which blocks and places are there: of each level the tiles around the camera, while the level shows.</content>
+/// <content>Which blocks and places are there: of each level the tiles around the camera, while the level shows. And how large all of it is drawn.</content>
 public sealed partial class MapManager
 {
     /// <summary>What moves farther in a frame has jumped to another place. Where the map is drawn smaller it goes by what is seen of the way.</summary>
@@ -18,6 +19,8 @@ public sealed partial class MapManager
 
     /// <summary>All that have a slot: the country is to be seen whole.</summary>
     private const float kWholeReach = 1.5f;
+    /// <summary>The zoom whose tiles are 500 units wide.</summary>
+    private const int BasisZoomLevel = 16;
 
     private readonly TileCoordAndInfo[] m_BlockTileCoordAndInfos =
     [
@@ -31,6 +34,32 @@ public sealed partial class MapManager
 
     private Vector3 m_LoadBasePositionPre;
     private Vector3 m_LoadBasePositionNow;
+
+    private float m_ZoomLevel;
+    private int m_ZoomBaseLevel;
+    private float m_ZoomBaseScale_ForUI = 1;
+    private float m_ZoomBaseScale_TileStep = 1;
+    private float m_ZoomBaseScale_Total = 1;
+
+    public float zoomLevel => m_ZoomLevel;
+
+    /// <summary>Of labels and icons: it grows with the level and starts again with each kind of block.</summary>
+    public float zoomBaseScale_ForUI => m_ZoomBaseScale_ForUI;
+
+    /// <summary>Of the tiles, against those of their zoom.</summary>
+    public float zoomBaseScale_TileStep => m_ZoomBaseScale_TileStep;
+
+    /// <summary>Of all that lies on the map.</summary>
+    public float zoomBaseScale_Total => m_ZoomBaseScale_Total;
+
+    private static float CalcScaleForUI(float level) => level switch
+    {
+        > 16 => 1,
+        > 14 => MathF.Pow(2, level - 15),
+        > 10 => MathF.Pow(2, level - 11) * 0.5f,
+        > 8 => MathF.Pow(2, level - 9),
+        _ => MathF.Pow(2, level - 4) * 0.25f,
+    };
 
     /// <summary>Brings the tiles that are needed now, and takes the others away.</summary>
     /// <param name="camera">What looks at the map.</param>
@@ -99,6 +128,25 @@ public sealed partial class MapManager
 
         // Whether a column or row of tiles lies within reach of a place, which itself lies in number 0.
         static bool Touches(int number, float place, float reach) => number < place + reach && number + 1 > place - reach;
+    }
+
+    private void CalcTileScaling(float level)
+    {
+        m_ZoomLevel = level;
+        m_ZoomBaseScale_ForUI = CalcScaleForUI(level);
+        if (MainCamera.instance is { } camera && camera.IsMode(MainCamera.Mode.Percent))
+        {
+            float step = MathF.Floor(level / 2);
+            m_ZoomBaseScale_TileStep = 0.5f * MathF.Pow(4, Math.Clamp((level / 2) - step, 0, 1));
+            m_ZoomBaseLevel = (2 * (int)step) + 1;
+            m_ZoomBaseScale_Total = MathF.Min(1, MathF.Pow(2, level - BasisZoomLevel));
+        }
+        else
+        {
+            m_ZoomBaseScale_TileStep = 1;
+            m_ZoomBaseLevel = (int)MathF.Floor(level + 1);
+            m_ZoomBaseScale_Total = 1;
+        }
     }
 
     /// <summary>The tiles of one level of blocks.</summary>

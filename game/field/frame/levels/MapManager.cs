@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Numerics;
 using App.Field.Cache;
 using App.Field.Maps;
@@ -11,12 +12,26 @@ namespace App.Field;
 public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
 {
     private const int kZoomLevelMax = 17;
+    /// <summary>How far from the last foreign place the country's map begins again, in metres.</summary>
+    private const double TileSourceMeterMargin = 1000;
+    /// <summary>Units of the game across a tile of <see cref="BasisZoomLevel"/>.</summary>
+    private const float kTileSize = 500;
+
+    private const int kPixelsOfTile = 256;
 
     private readonly Event<float> m_OnMapLevelChanged = new();
     private bool m_IsGpsEnabled;
     private float m_DisplayMapLevel;
     private float? m_DisplayMapLevelTemporary;
     private int m_CurrentDisplayMapLevel = kZoomLevelMax;
+
+    private TileTypeCheck.TileSource m_TileTypeVertical;
+    private TileTypeCheck.TileSource m_CurrentTileType = TileTypeCheck.TileSource.OTHER;
+    private Vector2d m_HorizontalLocationBefore;
+    private bool m_IsInDomesticArea;
+
+    /// <summary>The origin at each zoom.</summary>
+    private readonly CoordInfo[] m_CoordInfoBaseArray = new CoordInfo[kZoomLevelMax + 1];
 
     /// <summary>The listener gets the level whenever it changes.</summary>
     public static void AddListenerOfMapLevelChanged(Action<float> listener) => instance?.m_OnMapLevelChanged.AddListener(listener);
@@ -25,6 +40,11 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
 
     /// <summary>How far off the camera is for a level; the finest levels begin a little sooner than that.</summary>
     public static float Distance_ReverseCalculateMapLevel(float level) => -150 * MathF.Pow(2, 18 - level);
+
+    /// <summary>Names a tile among all.</summary>
+    public static string CalcTileID(int x, int y, int z) => string.Create(CultureInfo.InvariantCulture, $"{z}-{x}-{y}");
+
+    public static string CalcTileID(TileCoord tileCoord) => CalcTileID(tileCoord.x, tileCoord.y, tileCoord.z);
 
     /// <summary>Keeps the map at street level, wherever the camera goes.</summary>
     public void DetailMap_ForceSet() => m_DisplayMapLevelTemporary = kZoomLevelMax;
@@ -57,6 +77,43 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     public override int GetDeactiveBlockCapacity() => 0;
 
     public override string GetName() => "Map";
+
+    /// <summary>The tile's rectangle on the ground, x east and y north; empty at zooms that no tile has.</summary>
+    public Rect CalculateTileRectAtGameSpace(TileCoord tileCoord) => CalculateTileRectAtGameSpace(tileCoord, BasisZoomLevel, 1);
+
+    /// <summary>While the map is drawn scaled down.</summary>
+    public Rect CalculateTileRectAtGameSpace_BoundaryScaling(TileCoord tileCoord, float zoomBaseScale) =>
+        CalculateTileRectAtGameSpace(tileCoord, BasisZoomLevel, zoomBaseScale);
+
+    /// <summary>As the ground's images are drawn at the present level.</summary>
+    public Rect CalculateTileRectAtGameSpace_TileScaling(TileCoord tileCoord) =>
+        CalculateTileRectAtGameSpace(tileCoord, Math.Min(m_ZoomBaseLevel, BasisZoomLevel), m_ZoomBaseScale_TileStep);
+
+    /// <param name="tileCoord">The tile.</param>
+    /// <param name="zoomBaseLevel">The zoom whose tiles are 500 wide.</param>
+    /// <param name="zoomBaseScale">Makes all of them larger.</param>
+    public Rect CalculateTileRectAtGameSpace(TileCoord tileCoord, int zoomBaseLevel, float zoomBaseScale)
+    {
+        if (tileCoord.z is < 0 or > kZoomLevelMax)
+        {
+            return default;
+        }
+
+        CoordInfo origin = m_CoordInfoBaseArray[tileCoord.z];
+        float size = MathF.ScaleB(kTileSize, zoomBaseLevel - tileCoord.z) * zoomBaseScale;
+        Vector2 inner = origin.tileInnerCoord * (size / kPixelsOfTile);
+        int east = WrapColumns(tileCoord.x - origin.tileCoord.x, tileCoord.z);
+        int south = tileCoord.y - origin.tileCoord.y;
+        return new Rect((east * size) - inner.X, inner.Y - ((south + 1) * size), size, size);
+    }
+
+    /// <summary>The latitude and longitude of a point of the game.</summary>
+    public Vector2d GameSpace2Location(Vector3 position)
+    {
+        const double PixelsOfUnit = kPixelsOfTile / (double)kTileSize;
+        Vector2d pixel = m_CoordInfoBaseArray[BasisZoomLevel].pixelCoord + (new Vector2d(position.X, -position.Z) * PixelsOfUnit);
+        return Convert.PixelCoord2Location(pixel, BasisZoomLevel);
+    }
 
     protected override void OnCreateSingleton() => TileTypeCheck.InitBoundary();
 
@@ -94,6 +151,13 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     /// <summary>18 where the camera is 200 away, and one less with each doubling.</summary>
     private static float CalculateMapLevel(CameraController camera) => 18 - MathF.Log2(MathF.Abs(camera.viewPointParam_AmountZ) / 200);
 
+    /// <summary>The shorter way round the globe, in tiles.</summary>
+    private static int WrapColumns(int columns, int zoom)
+    {
+        int half = 1 << zoom >> 1;
+        return ((columns + half) & ((1 << zoom) - 1)) - half;
+    }
+
     /// <summary>True when the map under the camera comes from another source than before.</summary>
     private bool ChangeTileType(CameraController camera)
     {
@@ -106,5 +170,49 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
         m_CurrentTileType = type;
         TileTextureCacheManager.instance?.ReleaseAll();
         return true;
+    }
+
+    /// <summary>Seen from afar, and abroad, it is the world's. Either changes back only after some way, so that nobody stands between two maps.</summary>
+    private TileTypeCheck.TileSource GetMapType(Vector2d location)
+    {
+        m_IsInDomesticArea = !DebugSettings.useWorldMap || (IsDomesticLevel() & IsDomesticPlace(location));
+        return m_IsInDomesticArea ? TileTypeCheck.TileSource.Domestic : TileTypeCheck.TileSource.World;
+    }
+
+    private bool IsDomesticLevel()
+    {
+        if (m_CurrentDisplayMapLevel is <= 7 or >= 10)
+        {
+            m_TileTypeVertical = m_CurrentDisplayMapLevel <= 7 ? TileTypeCheck.TileSource.World : TileTypeCheck.TileSource.Domestic;
+        }
+
+        return m_TileTypeVertical == TileTypeCheck.TileSource.Domestic;
+    }
+
+    private bool IsDomesticPlace(Vector2d location)
+    {
+        if (TileTypeCheck.GetTileSourceType(location) == TileTypeCheck.TileSource.World)
+        {
+            m_HorizontalLocationBefore = location;
+            return false;
+        }
+
+        return MapMath.CalculateDistanceHubeny(m_HorizontalLocationBefore, location) > TileSourceMeterMargin;
+    }
+
+    /// <summary>Reckons the origin at every zoom.</summary>
+    private void SetOrigin(Vector2d location)
+    {
+        for (int zoom = 0; zoom <= kZoomLevelMax; zoom++)
+        {
+            m_CoordInfoBaseArray[zoom] = CoordInfo.Of(location, zoom);
+        }
+    }
+
+    /// <summary>What developers may set.</summary>
+    public static class DebugSettings
+    {
+        /// <summary>Shows the world's map where the country has none.</summary>
+        public static bool useWorldMap { get; set; }
     }
 }

@@ -80,6 +80,11 @@ public sealed partial class CharacterObjectController : RigidbodyController, IFi
     {
         GameObject.SetActive(true);
         view?.Activate();
+        if (m_PlayerCircle.transform is null)
+        {
+            // What the map shows may have changed meanwhile, and nobody who is away gets a circle.
+            CreateEffects(DisplayMode.Display3D);
+        }
     }
 
     public void Deactivate()

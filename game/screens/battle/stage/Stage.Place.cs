@@ -21,9 +21,13 @@ public sealed partial class Stage
     /// <summary>Effects were made for a monster that is seen from so far away: farther off, they would be crumbs.</summary>
     private const float kUsualDistance = 45;
 
+    /// <summary>How much wider than its shadow the place under a monster is.</summary>
+    private const float kRoomAround = 2.4f;
+
     [Authored] private Transform m_TransformRoot = null!;
     [Authored] private Transform m_TransformPlayerStand = null!;
     [Authored] private Transform m_TransformMonsterStand = null!;
+    [Authored] private Transform m_Arena = null!;
 
     /// <summary>At what the monster aims.</summary>
     [Authored] private Transform m_TransformMonsterAttackTarget = null!;
@@ -47,6 +51,8 @@ public sealed partial class Stage
         m_TransformRoot.LocalPosition = position;
         m_TransformRoot.LocalRotation = Rotations.Look((position - (character?.Transform.Position ?? position)) with { Y = 0 }, Vector3.UnitY);
         m_TransformPlayerStand.LocalPosition = new Vector3(0, 0, -monsterData.distancePvE);
+        float room = float.Min(monsterData.shadowRadiusX * kRoomAround, m_DeactivateCircleRadius);
+        m_Arena.LocalScale = new Vector3(room, 1, room);
 
         Vector3 angles = m_TransformRoot.LocalEulerAngles;
         Vector3 viewpoint = new(0, monsterData.height, -monsterData.distanceCvE);
@@ -73,7 +79,6 @@ public sealed partial class Stage
             MonsterObjectManager.instance?.SetVisible(boss);
         }
 
-        CityBlockManager.instance?.RestoreVisible();
         MonsterObjectManager.instance?.SetBattleMode(m_MonsterUniqId, false);
         MonsterObjectManager.instance?.SetEffectVisible(m_MonsterUniqId, true);
         monster?.SetPause(false);

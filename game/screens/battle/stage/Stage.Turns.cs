@@ -263,6 +263,7 @@ public sealed partial class Stage
     private void EndTurnOfMonster()
     {
         m_InputEnable = true;
+        UpdatePause();
         monsterUnit.UpdateTurn(1);
         playerUnit.UpdateTurn(1);
         RefreshView();
@@ -285,6 +286,7 @@ public sealed partial class Stage
 
             // It may have fallen asleep when the next shot was its own.
             m_InputEnable = true;
+            UpdatePause();
         }
         else if (!m_IsActiveTime)
         {
@@ -308,7 +310,14 @@ public sealed partial class Stage
     private void SetPause(PauseFlag flag, bool value)
     {
         m_PauseFlag = value ? m_PauseFlag | flag : m_PauseFlag & ~flag;
-        bool pause = m_PauseFlag != PauseFlag.None && monsterUnit.isAlive;
+        UpdatePause();
+    }
+
+    /// <summary>A shot that is due doesn't wait for magic or items: the player can't use them before it.</summary>
+    private void UpdatePause()
+    {
+        PauseFlag reasons = m_InputEnable ? m_PauseFlag : m_PauseFlag & ~(PauseFlag.MagicSelector | PauseFlag.PocketMenu);
+        bool pause = reasons != PauseFlag.None && monsterUnit.isAlive;
         m_MonsterActions.pause = pause;
         monster?.SetPause(pause);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Field;
+using App.Field.Maps;
 using App.Field.Objects;
 using App.Sequence.Battle.Effects;
 using Engine;
@@ -134,8 +135,9 @@ public sealed partial class Stage : Component, IScreenplay
         Teardown();
         if (m_MonsterUniqId.Length > 0)
         {
-            // Before, he would stand right before the camera.
+            // Before, they would stand right before the camera.
             character?.Activate();
+            CityBlockManager.instance?.RestoreVisible();
         }
 
         Utilities.SafeDestroy(ref m_TouchController);

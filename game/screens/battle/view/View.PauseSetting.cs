@@ -11,6 +11,7 @@ public sealed partial class View
     public sealed class PauseSetting
     {
         [Authored] private GameObject m_Root = null!;
+        [Authored] private GameObject m_Panel = null!;
         [Authored] private Button m_ButtonEscape = null!;
         [Authored] private Button m_ButtonSuspend = null!;
         [Authored] private TweenAnimation[] m_TweenerArray = [];
@@ -33,6 +34,9 @@ public sealed partial class View
             m_ButtonSuspend.GameObject.SetActive(true);
             m_Root.SetActive(false);
         }
+
+        /// <summary>Makes way for a question of the same size.</summary>
+        internal void SetShown(bool value) => m_Panel.SetActive(value);
 
         internal void SetInteractable(bool value)
         {

@@ -106,12 +106,14 @@ public sealed partial class View
     public void ShowEscapeMessage(Action? onClickYes, Action? onClickNo, Action? onClosedYes, Action? onClosedNo)
     {
         bool wasLocked = m_PauseSetting.Lock(false);
+        m_PauseSetting.SetShown(false);
         IconMessageBox.Show(Texts.Get("BATTLE_ESCAPE"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), () => Choose(onClickYes), () => Choose(onClickNo), type =>
             (type == IconMessageBox.FinishType.Yes ? onClosedYes : onClosedNo).Call());
 
         void Choose(Action? onClick)
         {
             LockAgain(wasLocked);
+            m_PauseSetting.SetShown(true);
             onClick.Call();
         }
     }

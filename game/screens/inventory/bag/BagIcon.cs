@@ -14,6 +14,7 @@ public abstract class BagIcon : Component
     [Authored] private Image m_ImageSlot = null!;
     [Authored] private RawImage m_RawImageIcon = null!;
     [Authored] private Image m_ImageIcon = null!;
+    [Authored] private GameObject m_Veil = null!;
     [Authored] private Text m_TextItemCount = null!;
     [Authored] private Color m_ColorNormal;
     [Authored] private Color m_ColorFull;
@@ -51,7 +52,7 @@ public abstract class BagIcon : Component
 
     protected override void OnCreate()
     {
-        m_Colors = new GraphicColors([m_ImageBackground, m_RawImageIcon, m_ImageIcon]);
+        m_Colors = new GraphicColors([m_ImageBackground, m_RawImageIcon, m_ImageIcon], m_Veil);
         m_Picture = Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems));
     }
 

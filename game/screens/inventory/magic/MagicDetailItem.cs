@@ -13,6 +13,7 @@ public sealed class MagicDetailItem : Component
     private static readonly Color UNKNOWN_IMAGE_COLOR = new(0.5f, 0.5f, 0.5f);
 
     [Authored] private Image m_ImageIcon = null!;
+    [Authored] private GameObject m_Veil = null!;
     [Authored] private Image m_ImageRank = null!;
     [Authored] private Image m_ImageLevel = null!;
     [Authored] private Text m_TextRank = null!;
@@ -44,6 +45,7 @@ public sealed class MagicDetailItem : Component
         Array.ForEach(m_HiddenObjectArray, shown => shown.SetActive(spell is not null));
         m_MagicIconSpriteSetting.SetIconSprite(m_ImageIcon, work.magicTypeId);
         m_ImageIcon.Color = spell is null ? UNKNOWN_IMAGE_COLOR : Color.White;
+        m_Veil.SetActive(spell is null);
         m_ImageRank.Color = spell is null ? m_ColorDeactiveRank : m_ColorActiveRank;
         m_TextRank.Content = rank.ToString(CultureInfo.InvariantCulture);
         m_TextName.Content = spell?.name ?? Texts.Get("SYSTEM_STATUS_NAME_UNKNOWN");

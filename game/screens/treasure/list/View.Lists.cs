@@ -23,6 +23,7 @@ public sealed partial class View
     [Authored] private ScrollRect m_UnlockedScrollList = null!;
     [Authored] private WrapContent m_UnlockedWrapContent = null!;
     [Authored] private GameObject m_EmptyMessage = null!;
+    [Authored] private FilterTab[] m_FilterTabs = [];
 
     /// <summary>Those that there are; each shows one page after the other.</summary>
     private readonly List<ListPage> m_ListPageList = [];
@@ -39,9 +40,16 @@ public sealed partial class View
 
     public float unLockedScrollListScrollPosition => m_ScrollPosition;
 
+    /// <summary>Says whether the tab may be changed.</summary>
+    public Func<SortFilter.Filter, bool>? onFilterChanged { private get; set; }
+
     public void OnClickPagePrev() => m_DragPageScrollRect.MovePage(-1);
 
     public void OnClickPageNext() => m_DragPageScrollRect.MovePage(1);
+
+    public void ActiveFilterTab() => Array.ForEach(m_FilterTabs, static tab => tab.toggle.Interactable = true);
+
+    public void DeactiveFilterTab() => Array.ForEach(m_FilterTabs, static tab => tab.toggle.Interactable = false);
 
     private void SetUpLists()
     {
@@ -200,5 +208,33 @@ public sealed partial class View
             SoundSetting.PlaySound(SoundSetting.Type.Decide);
             onClickTreasureBox.Call(slot);
         }
+    }
+
+    private void SetupFilterTabs()
+    {
+        ShowFilterTab();
+        foreach (FilterTab tab in m_FilterTabs)
+        {
+            tab.toggle.OnValueChanged.AddListener(isOn =>
+            {
+                if (isOn && !onFilterChanged.Call(tab.filter, false))
+                {
+                    ShowFilterTab();
+                }
+            });
+        }
+    }
+
+    private void ShowFilterTab() => Array.Find(m_FilterTabs, tab => tab.filter == m_Model.filter)?.toggle.SetWithoutEvent(true);
+
+    /// <summary>A tab and what it lists.</summary>
+    private sealed class FilterTab
+    {
+        [Authored] private Toggle m_Toggle = null!;
+        [Authored] private SortFilter.Filter m_Filter;
+
+        public Toggle toggle => m_Toggle;
+
+        public SortFilter.Filter filter => m_Filter;
     }
 }

@@ -4,13 +4,16 @@ using Engine;
 namespace App.UI;
 
 /// <summary>The colours that graphics were made with, so that they can be shown darker or paler and come back.</summary>
-internal sealed class GraphicColors(Graphic[] graphics)
+/// <param name="graphics">What has the colours.</param>
+/// <param name="veil">Lies over them as long as they are darker, so that they don't stand out.</param>
+internal sealed class GraphicColors(Graphic[] graphics, GameObject? veil = null)
 {
     private readonly Color[] m_Colors = Array.ConvertAll(graphics, static graphic => graphic.Color);
 
     /// <summary>How opaque they are stays as it is.</summary>
     public void SetBrightness(float ratio)
     {
+        veil?.SetActive(ratio < 1);
         for (int i = 0; i < graphics.Length; i++)
         {
             Color color = m_Colors[i];

@@ -17,6 +17,7 @@ public sealed class ItemIcon : Component, IItemIcon
     [Authored] private Image m_ImageEquipmentIcon = null!;
     [Authored] private Image m_ImageSlot = null!;
     [Authored] private RawImage m_RawImageIcon = null!;
+    [Authored] private GameObject m_Veil = null!;
     [Authored] private Text m_TextName = null!;
     [Authored] private Text m_TextDescription = null!;
     [Authored] private Text m_TextCount = null!;
@@ -57,7 +58,7 @@ public sealed class ItemIcon : Component, IItemIcon
         m_IsDirty = true;
     }
 
-    /// <summary>Dark when it can't be chosen.</summary>
+    /// <summary>Faint when it can't be chosen.</summary>
     public void SetActiveMode(bool enable) => m_Colors.SetBrightness(enable ? 1 : 0.5f);
 
     /// <summary>Pale while its item is being dragged.</summary>
@@ -71,7 +72,7 @@ public sealed class ItemIcon : Component, IItemIcon
 
     protected override void OnCreate()
     {
-        m_Colors = new GraphicColors([m_ImageBackground, m_RawImageIcon]);
+        m_Colors = new GraphicColors([m_ImageBackground, m_RawImageIcon], m_Veil);
         m_ColorNormal = m_TextDescription.Color;
         m_Picture = Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems));
         m_RawImageIcon.Enabled = false;

@@ -16,6 +16,10 @@ public sealed class BGMIcon : Component
     [Authored] private Text m_TextName = null!;
     [Authored] private Text m_TextCreatorName = null!;
     [Authored] private RawImage m_RawImageIcon = null!;
+    [Authored] private Image m_Cover = null!;
+
+    /// <summary>The pieces have them in turn.</summary>
+    [Authored] private Color[] m_CoverColors = [];
     [Authored] private GameObject m_SetImage = null!;
     [Authored] private GameObject m_SelectedObject = null!;
 
@@ -41,6 +45,7 @@ public sealed class BGMIcon : Component
         m_TextCreatorName.GameObject.SetActive(bgmWork.isCollaboration);
         m_TextCreatorName.Content = bgmWork.creatorName;
         m_Picture.Show(bgmWork.isCollaboration ? FindSkinTexture(bgmWork.id) : kDefaultTextureName);
+        m_Cover.Color = m_CoverColors[bgmWork.id % m_CoverColors.Length];
         SetActive(work?.IsActive(bgmWork) ?? true);
     }
 
