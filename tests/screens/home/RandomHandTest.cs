@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using App.Data;
 using App.General;
@@ -35,7 +36,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     /// <summary>All that the menus lead to.</summary>
     protected static string[] Screens { get; } = (Environment.GetEnvironmentVariable("SCREENS")
         ?? "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
-        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary Battle").Split(' ');
+        + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary ReceiveBlockBonus Battle").Split(' ');
 
     bool IBrowser.Open(string url) => true;
 
@@ -46,12 +47,16 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     protected void PlayAtRandom(int actions, int seed, Action<int> prepare)
     {
         RandomHand hand = new(Host, seed, Step);
+        StringWriter faults = new();
+        TextWriter console = Console.Error;
+        Console.SetError(TextWriter.Synchronized(faults));
         for (int i = 1; i <= actions && m_Failures.Count < kFailures; i++)
         {
             try
             {
                 prepare(i);
                 hand.Act();
+                AssertNoFaults(faults);
                 if (i % 100 == 0 || i == actions)
                 {
                     hand.CalmDown();
@@ -69,6 +74,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
             }
         }
 
+        Console.SetError(console);
         Assert.True(m_Failures.Count == 0, string.Join("\n\n", m_Failures));
     }
 
@@ -99,6 +105,22 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         }
 
         Step(30);
+    }
+
+    /// <summary>The servers tell there what they can't answer.</summary>
+    private static void AssertNoFaults(StringWriter faults)
+    {
+        string told = "";
+        if (faults.GetStringBuilder().Length > 0)
+        {
+            lock (Console.Error)
+            {
+                told = faults.ToString();
+                faults.GetStringBuilder().Clear();
+            }
+        }
+
+        Assert.Empty(told);
     }
 
     /// <summary>On the map the back key asks whether to leave, unless somebody keeps it locked.</summary>

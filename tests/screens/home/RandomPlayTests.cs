@@ -15,10 +15,11 @@ namespace Tests;
 /// <summary>Hands the whole game to somebody who touches anything at any time.</summary>
 public sealed class RandomPlayTests() : RandomHandTest(
     """
-    open a block,,guardian,,,30
+    open a block,,guardian,,,2
     open a block,,gift box,,,20
     open a block,,chest,,,50
     open a block,,square metres a rank point,20,,
+    visit,,metres,2000,,
     monster,,on an open block,,,80
     """)
 {
@@ -28,7 +29,7 @@ public sealed class RandomPlayTests() : RandomHandTest(
     private static readonly string? s_Diary = Environment.GetEnvironmentVariable("DIARY");
 
     /// <summary>The blocks of each that the player can see.</summary>
-    private static readonly string[][] s_Neighborhoods = [.. OpenedBlocks.Neighborhoods.Take(6).Select(static lots => lots.Select(static lot => lot.Id).ToArray())];
+    private static readonly string[][] s_Neighborhoods = [.. OpenedBlocks.Neighborhoods.Take(4).Select(static lots => lots.Select(static lot => lot.Id).ToArray())];
 
     private readonly SortedDictionary<string, int> m_Visits = [];
     private string m_Last = "";

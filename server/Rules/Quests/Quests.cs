@@ -160,7 +160,7 @@ public static class Quests
     private static Wire.QuestReward.ReceiveRewardResult Refuse(int id, Wire.QuestReward.ReceiveRewardFailureReason reason) =>
         new() { id = id, failureReason = reason, reward = new Wire.QuestReward.Reward() };
 
-    /// <summary>Names the item that found no room.</summary>
+    /// <summary>Names what found no room.</summary>
     private static Wire.QuestReward.ReceiveRewardResult Refuse(Quest quest, Wire.QuestReward.ReceiveRewardFailureReason reason)
     {
         Wire.QuestReward.ReceiveRewardResult result = Refuse(quest.Id, reason);
@@ -169,6 +169,7 @@ public static class Quests
             result.reward!.item = new Wire.QuestReward.RewardItem { id = quest.Item, count = quest.ItemCount };
         }
 
+        result.reward!.treasureBoxKeyCount = quest.Keys;
         return result;
     }
 

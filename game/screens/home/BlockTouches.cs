@@ -1,13 +1,15 @@
+using System;
 using System.Collections.Generic;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
+using App.UI;
 using Convert = App.Field.Convert;
 
 namespace App.Sequence.Home;
 
-// The player walks over the blocks of the map, and touches them.
-public sealed partial class Controller
+/// <summary>The player touches the blocks of the map, or opens them from afar for points or walk stones.</summary>
+internal sealed class BlockTouches(Model model)
 {
     /// <summary>How near a finger has to come to a block that is opened from afar.</summary>
     private const float kRemoteRadius = 5;
@@ -18,9 +20,9 @@ public sealed partial class Controller
     private readonly HashSet<string> m_TapBlockIdSet = [];
 
     /// <summary>The last touch that has reached a block.</summary>
-    private Vector3 m_TapPosition;
+    public Vector3 position { get; private set; }
 
-    private void AddBlockListeners()
+    public void Begin()
     {
         MapLocationObserver.AddListenerOfReset(OnResetPosition);
         WorldGround.AddListener(OnPointerClickWorldGround);
@@ -34,7 +36,7 @@ public sealed partial class Controller
         CountryBlockManager.AddListenerOfPointerClick(OnPointerClickLargeBlock);
     }
 
-    private void RemoveBlockListeners()
+    public void End()
     {
         MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
         WorldGround.RemoveListener(OnPointerClickWorldGround);
@@ -48,45 +50,41 @@ public sealed partial class Controller
         CountryBlockManager.RemoveListenerOfPointerClick(OnPointerClickLargeBlock);
     }
 
-    private void OnResetPosition(Vector3 worldShift)
-    {
-        m_TapPosition += worldShift;
-        m_Walk.gpsPosition += worldShift;
-    }
+    private void OnResetPosition(Vector3 worldShift) => position += worldShift;
 
     private void OnPointerClickCityBlock(CityBlockManager manager, string uniqId, Vector3 position)
     {
-        if (m_Model.finish)
+        if (model.finish)
         {
             return;
         }
 
-        if (!m_Model.backupRemoteMode)
+        if (!model.backupRemoteMode)
         {
             Tap(manager, uniqId, position);
         }
         else if (!manager.IsFantasized(uniqId))
         {
-            manager.RemoteState(uniqId, m_Model.backupRemoteModeUseWalkStone);
+            manager.RemoteState(uniqId, model.backupRemoteModeUseWalkStone);
         }
     }
 
     private void OnPointerLongClickCityBlock(CityBlockManager manager, string uniqId, Vector3 position)
     {
-        if (!m_Model.finish && !m_Model.backupRemoteMode && m_Model.playerWork.resetEnabled)
+        if (!model.finish && !model.backupRemoteMode && model.playerWork.resetEnabled)
         {
-            manager.ResetState(uniqId, m_Model.backupRemoteModeUseWalkStone);
+            manager.ResetState(uniqId, model.backupRemoteModeUseWalkStone);
         }
     }
 
     private void OnPointerClickWorldGround(Vector3 position)
     {
-        if (m_Model.finish || CameraController.instance is not { IsClickEnable: true } || CityBlockManager.instance is not { } manager)
+        if (model.finish || CameraController.instance is not { IsClickEnable: true } || CityBlockManager.instance is not { } manager)
         {
             return;
         }
 
-        if (!m_Model.backupRemoteMode)
+        if (!model.backupRemoteMode)
         {
             Tap(manager, "", position);
             return;
@@ -95,7 +93,7 @@ public sealed partial class Controller
         manager.GetBlockIdListOfTap(out string uniqId, position, kRemoteRadius);
         if (uniqId.Length > 0 && !manager.IsFantasized(uniqId))
         {
-            manager.RemoteState(uniqId, position, m_Model.backupRemoteModeUseWalkStone);
+            manager.RemoteState(uniqId, position, model.backupRemoteModeUseWalkStone);
         }
     }
 
@@ -104,11 +102,11 @@ public sealed partial class Controller
     /// <param name="position">The point.</param>
     private void Tap(CityBlockManager manager, string uniqId, Vector3 position)
     {
-        float radius = m_Model.playerWork.tapCircleRadius;
+        float radius = model.playerWork.tapCircleRadius;
         manager.GetBlockIdListOfTap(m_TapBlockIdSet, position, radius);
         if (m_TapBlockIdSet.Count > 0)
         {
-            m_TapPosition = position;
+            this.position = position;
             manager.Tap(m_TapBlockIdSet, position, Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, position), uniqId);
             m_TapBlockIdSet.Clear();
         }
@@ -132,4 +130,25 @@ public sealed partial class Controller
         CameraController.instance?.LookAt();
         CameraController.instance?.SetRootAmount(position, true);
     }
+
+    private void OnFailureRemoteCityBlock(string uniqId, bool walkStone)
+    {
+        if (CityBlockManager.instance is { } blocks)
+        {
+            ShowShortage(
+                blocks.GetRemoteRequiredVmp(uniqId), blocks.GetRemoteRequiredWalkStone(uniqId), RemoteRequireWalkStoneDialog.Mode.Remote, walkStone, () => blocks.RemoteState(uniqId, true));
+        }
+    }
+
+    private void OnFailureResetCityBlock(string uniqId, bool walkStone)
+    {
+        if (CityBlockManager.instance is { } blocks)
+        {
+            ShowShortage(
+                blocks.GetResetRequiredVmp(uniqId), blocks.GetResetRequiredWalkStone(uniqId), RemoteRequireWalkStoneDialog.Mode.Reset, walkStone, () => blocks.ResetState(uniqId, true));
+        }
+    }
+
+    private void ShowShortage(int requiredVmp, long requiredWalkStone, RemoteRequireWalkStoneDialog.Mode mode, bool walkStone, Action onClickWalkStone) =>
+        RemoteRequireWalkStoneDialog.Show(model.vmp, model.walkStone, requiredVmp, requiredWalkStone, mode, walkStone, onClickWalkStone, null);
 }
