@@ -206,7 +206,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         Assert.Empty(DialogTest.OpenDialogs);
     }
 
-    private static string GetText(string idOrText) => LocalizeManager.instance!.GetClientText(idOrText) is var text && text == "NO DATA" ? idOrText : text;
+    private static string GetText(string idOrText) => LocalizeManager.instance!.TryGetClientText(idOrText, out string text) ? text : idOrText;
 
     /// <param name="answer">An error code in the servers' own form, or any body.</param>
     private AnyRequest Ask(string method, int status, object answer)

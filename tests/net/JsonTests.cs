@@ -112,11 +112,15 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void MessagesComeBackFromTheirBytes()
+    public void MessagesAndValuesComeBackFromTheirBytes()
     {
         ProtocolBuffers<Skin> messages = new();
         Assert.Empty(messages.Deserialize([]).SkinRecord);
         Assert.Equal(9, messages.Deserialize(messages.Serialize(new Skin { SkinRecord = { new skinRecord { Id = 9 } } })).SkinRecord[0].Id);
+
+        BinaryData.Serialize(out byte[] data, new Weapon { id = 4 });
+        BinaryData.Deserialize(out Weapon? weapon, data);
+        Assert.Equal(4, weapon!.id);
     }
 
     private static string Write<T>(T value) => new Json<T>().Serialize(value);

@@ -75,4 +75,11 @@ public static class Resource
             Unload(asset);
         }
     }
+
+    /// <summary>Forgets everything that is built in, whoever uses it.</summary>
+    public static void UnloadAll()
+    {
+        ResourceLoader.instance?.UnloadAll();
+        m_AssetDictionary.Clear();
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Numerics;
 using App.Data;
 
@@ -6,6 +7,8 @@ namespace App.Field.Models;
 /// <summary>The houses of places.</summary>
 public sealed class PlaceModelManager : BaseModelManager<PlaceModelManager, PlaceModelView>
 {
+    public static void ReleaseIfInstanceExists(IReadOnlyList<string> uniqIdList) => instance?.Release(uniqIdList);
+
     /// <summary>None when the id is in use.</summary>
     /// <param name="uniqId">The place's.</param>
     /// <param name="name">The place's.</param>

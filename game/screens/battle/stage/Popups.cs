@@ -16,7 +16,7 @@ internal sealed class Popups(PopupLabelManager? manager, Func<Vector3> getPlayer
     /// <param name="value">Nothing shows for none.</param>
     /// <param name="up">It rises.</param>
     /// <param name="middle">Of the monster; none before it is there.</param>
-    public void AddOverMonster(PopupLabelManager.Kind kind, int value, bool up, Transform? middle)
+    public void AddPopupLabel3D(PopupLabelManager.Kind kind, int value, bool up, Transform? middle)
     {
         if (value > 0 && middle is not null)
         {
@@ -24,7 +24,7 @@ internal sealed class Popups(PopupLabelManager? manager, Func<Vector3> getPlayer
         }
     }
 
-    public void AddOverPlayer(PopupLabelManager.Kind kind, int value, bool up)
+    public void AddPopupLabel2D(PopupLabelManager.Kind kind, int value, bool up)
     {
         if (value > 0)
         {
@@ -32,7 +32,7 @@ internal sealed class Popups(PopupLabelManager? manager, Func<Vector3> getPlayer
         }
     }
 
-    public void EnqueueOverPlayer(PopupLabelManager.Kind kind, int value, bool up)
+    public void EnqueuePopupLabel2D(PopupLabelManager.Kind kind, int value, bool up)
     {
         if (value > 0)
         {

@@ -188,21 +188,21 @@ public sealed partial class Stage
     /// <summary>Also a spell whose magic finds no hold.</summary>
     private void ShowMissOfPlayer(int value)
     {
-        m_Popups.AddOverMonster(PopupLabelManager.Kind.Miss, value, true, GetVirtualNodeTransform(VirtualNodeNameOfMiddle));
+        m_Popups.AddPopupLabel3D(PopupLabelManager.Kind.Miss, value, true, GetVirtualNodeTransform(VirtualNodeNameOfMiddle));
         SoundWork.PlaySoundOfAttackMissPlayer();
     }
 
     private void ShowMissOfMonster(int value)
     {
-        m_Popups.AddOverPlayer(PopupLabelManager.Kind.Miss, value, true);
+        m_Popups.AddPopupLabel2D(PopupLabelManager.Kind.Miss, value, true);
         SoundWork.PlaySoundOfAttackMissMonster();
     }
 
     private void Recover(int efficacyGroupId)
     {
         CalculateEfficacy(playerUnit, playerUnit, efficacyGroupId);
-        m_Popups.EnqueueOverPlayer(PopupLabelManager.Kind.RecoveryHP, playerUnit.recoveryHp, true);
-        m_Popups.EnqueueOverPlayer(PopupLabelManager.Kind.RecoveryMP, playerUnit.recoveryMp, true);
+        m_Popups.EnqueuePopupLabel2D(PopupLabelManager.Kind.RecoveryHP, playerUnit.recoveryHp, true);
+        m_Popups.EnqueuePopupLabel2D(PopupLabelManager.Kind.RecoveryMP, playerUnit.recoveryMp, true);
         if (playerUnit.recoveryHp > 0)
         {
             m_View.SetPlayerStatusHpRecoveryEffect();
@@ -229,7 +229,7 @@ public sealed partial class Stage
         {
             Shake();
             m_View.DestroyTutorial();
-            m_Popups.AddOverMonster(kind, damage, damageType != DamageType.Resistance, GetVirtualNodeTransform(VirtualNodeNameOfMiddle));
+            m_Popups.AddPopupLabel3D(kind, damage, damageType != DamageType.Resistance, GetVirtualNodeTransform(VirtualNodeNameOfMiddle));
         }
         else if (playerUnit.isAbnormalMiss)
         {
@@ -272,7 +272,7 @@ public sealed partial class Stage
             else
             {
                 Shake();
-                m_Popups.AddOverPlayer(GetKind(damageType, charge: false), damage, damageType != DamageType.Resistance);
+                m_Popups.AddPopupLabel2D(GetKind(damageType, charge: false), damage, damageType != DamageType.Resistance);
             }
         }
 
@@ -358,11 +358,11 @@ public sealed partial class Stage
         m_View.SetMonsterStatus();
         if (unit == playerUnit)
         {
-            m_Popups.EnqueueOverPlayer(PopupLabelManager.Kind.DamageDot, damage, true);
+            m_Popups.EnqueuePopupLabel2D(PopupLabelManager.Kind.DamageDot, damage, true);
             return;
         }
 
-        m_Popups.AddOverMonster(PopupLabelManager.Kind.DamageDot, damage, true, GetVirtualNodeTransform(VirtualNodeNameOfMiddle));
+        m_Popups.AddPopupLabel3D(PopupLabelManager.Kind.DamageDot, damage, true, GetVirtualNodeTransform(VirtualNodeNameOfMiddle));
         if (isKilled)
         {
             Fall();

@@ -97,13 +97,20 @@ public sealed partial class AcquisitionLogManager : SingletonBehaviour<Acquisiti
     }
 
     /// <param name="value">Here and below: what was spent, as a negative number.</param>
+    public void AddMinusGold(int value)
+    {
+        AddValue("SYSTEM_GOLD", value, true, IconId.Gold, ItemType.Gold);
+        SetGold();
+    }
+
+    /// <inheritdoc cref="AddMinusGold"/>
     public void AddMinusVmp(int value)
     {
         AddValue("SYSTEM_VMP_S", value, true, IconId.Vmp, ItemType.Vmp);
         SetVmp();
     }
 
-    /// <inheritdoc cref="AddMinusVmp"/>
+    /// <inheritdoc cref="AddMinusGold"/>
     public void AddMinusWalkStone(long value)
     {
         AddValue("SYSTEM_GEM", value, true, IconId.WalkStone, ItemType.WalkStone);

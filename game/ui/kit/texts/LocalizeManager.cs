@@ -32,6 +32,12 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
 
     public string GetClientText(string id) => m_CurrentDictionary.GetValueOrDefault(id, kNoData);
 
+    public bool TryGetClientText(string id, out string text)
+    {
+        text = GetClientText(id);
+        return m_CurrentDictionary.ContainsKey(id);
+    }
+
     public string GetServerText(int id) =>
         Database.instance?.GetMessage(id) is { } message ? Choose(m_Language, message.textJa, message.textEn) : kNoData;
 
