@@ -1,6 +1,6 @@
+using System;
 using System.Numerics;
 using Engine;
-using Xunit;
 
 namespace Tests;
 
@@ -27,7 +27,7 @@ internal static class Touching
         GameObject? hit = HitTest.Find(place)?.GameObject;
         if (hit is null || !hit.Transform.IsChildOf(target.Transform))
         {
-            Assert.Fail($"{target.Path} can't be touched at {place}: {(hit is null ? "nothing takes touches there" : $"{hit.Path} lies over it")}.");
+            throw new InvalidOperationException($"{target.Path} can't be touched at {place}: {(hit is null ? "nothing takes touches there" : $"{hit.Path} lies over it")}.");
         }
 
         host.Input.Press(0, place);
@@ -68,12 +68,8 @@ internal static class Touching
     }
 
     /// <summary>The active object of that name, or path of names.</summary>
-    public static GameObject FindShown(this EngineHost host, string name)
-    {
-        GameObject? found = Find(name);
-        Assert.True(found is not null, $"No active object is named {name}; scene '{host.Scenes.Active.Name}'.");
-        return found!;
-    }
+    public static GameObject FindShown(this EngineHost host, string name) =>
+        Find(name) ?? throw new InvalidOperationException($"No active object is named {name}; scene '{host.Scenes.Active.Name}'.");
 
     /// <summary>Where the middle of an object is on the screen.</summary>
     public static Vector2 GetPlace(GameObject target)

@@ -3,6 +3,7 @@
 install_needs() {
   local packages="ca-certificates libgl1 libgl1-mesa-dri libegl1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxfixes3 libxss1 libfontconfig1 fonts-noto-cjk $*"
   local missing=""
+  command -v dotnet >/dev/null || { echo "Please install the .NET 10 SDK first." >&2; return 1; }
   command -v dpkg-query >/dev/null || return 0 # Another system: what is missing shows when it is needed.
   for package in $packages; do
     dpkg-query -W -f='${db:Status-Abbrev}' "$package" 2>/dev/null | grep -q '^ii' || missing="$missing $package"

@@ -13,9 +13,10 @@ namespace Bench;
 internal sealed class MapWindow : IDisposable
 {
     private readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly LocalServer m_Server = LocalServer.Start(new LocalServerOptions());
+    private readonly LocalServer m_Server = LocalServer.Start(new LocalServerOptions { IsForDevelopers = true });
 
-    public MapWindow()
+    /// <param name="open">Brings the game to the map; without it nobody is logged in there.</param>
+    public MapWindow(Action<EngineHost>? open = null)
     {
         VirtualScreen.Start();
         Host = new EngineHost(new EngineOptions
@@ -29,7 +30,7 @@ internal sealed class MapWindow : IDisposable
         Window = new Window("Bench", Color.Clear, height: 960, isSmooth: false);
         Window.Show(Host);
         NetworkConfig.Server = m_Server.Address;
-        HomeScreen.Open(Host);
+        (open ?? HomeScreen.Open)(Host);
         MainCamera.instance!.SetMode(MainCamera.Mode.Flight, true);
     }
 

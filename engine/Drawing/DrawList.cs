@@ -32,7 +32,7 @@ internal sealed class DrawList : IDisposable
 
     public ReadOnlySpan<Batch> Batches => m_Batches.AsSpan(0, m_BatchCount);
 
-    /// <summary>Counts how often what it holds was found anew.</summary>
+    /// <summary>Counts how often what it shows may have changed.</summary>
     public int Version { get; private set; }
 
     /// <summary>Its numbers differ from those that were drawn last.</summary>
@@ -47,17 +47,21 @@ internal sealed class DrawList : IDisposable
         Matrix4x4 projection = camera.ProjectionMatrix;
         Matrix4x4 viewProjection = view * projection;
         float pixelSize = 2 / (projection.M22 * camera.PixelSize.Y);
-        if (m_StoreVersion != store.Version || m_Layers != camera.Layers || ViewProjection != viewProjection || m_PixelSize != pixelSize)
+        bool isOtherView = m_Layers != camera.Layers || ViewProjection != viewProjection || m_PixelSize != pixelSize;
+        if (isOtherView || m_StoreVersion != store.Version)
         {
+            bool wasEmpty = m_BatchCount == 0;
             m_StoreVersion = store.Version;
             m_Layers = camera.Layers;
             ViewProjection = viewProjection;
             m_PixelSize = pixelSize;
             IsChanged = true;
-            Version++;
             Cull(store, view);
             MergeBlended(store);
             Gather(store);
+
+            // What moves out of its sight changes nothing.
+            Version += isOtherView || !wasEmpty || m_BatchCount > 0 ? 1 : 0;
         }
 
         EngineHost.Current.Surroundings.Describe(camera, Scene);

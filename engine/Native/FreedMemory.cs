@@ -12,6 +12,7 @@ internal static unsafe class FreedMemory
 
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
+    private const int MostArenas = -8;
 
     /// <summary>
     /// Keeps it for the next time. A processor that draws takes megabytes for each call; if they went back to the system in between,
@@ -24,6 +25,9 @@ internal static unsafe class FreedMemory
             delegate* unmanaged<int, int, int> set = (delegate* unmanaged<int, int, int>)found;
             _ = set(MapThreshold, LargestPiece);
             _ = set(TrimThreshold, Kept);
+
+            // Each keeps its own: of many, most would lie idle.
+            _ = set(MostArenas, 2);
         }
     }
 }

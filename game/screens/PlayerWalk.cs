@@ -38,9 +38,19 @@ internal sealed class PlayerWalk
         }
     }
 
-    public void Begin() => GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+    public void Begin()
+    {
+        GPSManager.AddListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        MapLocationObserver.AddListenerOfReset(OnResetPosition);
+    }
 
-    public void End() => GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+    public void End()
+    {
+        GPSManager.RemoveListenerOfUpdateLocationInformation(OnUpdateLocationInformation);
+        MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+    }
+
+    private void OnResetPosition(Vector3 worldShift) => gpsPosition += worldShift;
 
     private void OnUpdateLocationInformation(GPSManager manager, Vector2d location, int deltaSecond)
     {

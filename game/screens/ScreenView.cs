@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using App.General;
 using App.UI;
 using Engine;
 using Fwk.Core;
@@ -17,6 +18,10 @@ public abstract class ScreenView : Component
 
     /// <summary>What it leaves free belongs to gestures and to the map behind it. All other views keep every touch to themselves.</summary>
     [Authored] private bool m_LetsTouchesThrough;
+
+    /// <summary>It covers the whole screen: once it has come, the map behind it needn't be drawn.</summary>
+    [Authored] private bool m_HidesMap;
+    private IDisposable? m_HiddenMap;
     private bool m_Close;
     private bool m_IsSwitchedOff;
     private int m_HoldCount;
@@ -24,6 +29,8 @@ public abstract class ScreenView : Component
     public Action? onClickBack { get; set; }
 
     protected bool isClosing => m_Close;
+
+    private bool isFading => Array.Exists(m_FadeTweens, static tween => tween.isPlay);
 
     /// <summary>Switched off, no touch reaches the view.</summary>
     public bool blocksRaycastsView
@@ -59,17 +66,22 @@ public abstract class ScreenView : Component
         m_Close = false;
         ReflectRaycasts();
         Fade(SoundSetting.Type.Open);
+        if (m_HidesMap)
+        {
+            StartRoutine(HideMap());
+        }
     }
 
     public virtual void Close()
     {
         m_Close = true;
+        m_HiddenMap?.Dispose();
         ReflectRaycasts();
         Fade(SoundSetting.Type.Close);
     }
 
     /// <summary>It was closed, and nothing moves any more.</summary>
-    public virtual bool IsClosed() => m_Close && !Array.Exists(m_FadeTweens, static tween => tween.isPlay);
+    public virtual bool IsClosed() => m_Close && !isFading;
 
     public virtual void OnClickBack() => onClickBack.Call();
 
@@ -92,6 +104,16 @@ public abstract class ScreenView : Component
     /// <summary>On its way out it takes no touches either: what they began would outlive it. Only where the map lies free they would reach that instead.</summary>
     private void ReflectRaycasts() => (GetComponent<CanvasGroup>() ?? GameObject.AddComponent<CanvasGroup>()).BlocksRaycasts =
         !m_IsSwitchedOff && m_HoldCount == 0 && (!m_Close || m_LetsTouchesThrough);
+
+    private IEnumerator HideMap()
+    {
+        yield return Wait.Until(() => !isFading);
+        if (!m_Close && MainCamera.Hide() is { } hidden)
+        {
+            m_HiddenMap?.Dispose();
+            m_HiddenMap = Owns(hidden);
+        }
+    }
 
     private void Fade(SoundSetting.Type sound)
     {

@@ -1,5 +1,9 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.IO;
 using App.Network;
+using Engine;
 using Fwk.Scene;
 using Server;
 
@@ -8,6 +12,8 @@ namespace Tests;
 /// <summary>Base of tests that play the real game against the local server.</summary>
 public abstract class ServedGameTest : GameTest, IDisposable
 {
+    private readonly LocalServerOptions m_Options;
+
     /// <summary>No guardian stands in the player's way.</summary>
     /// <param name="isForDevelopers">The player can be given things.</param>
     protected ServedGameTest(bool isForDevelopers = false)
@@ -15,20 +21,29 @@ public abstract class ServedGameTest : GameTest, IDisposable
     {
     }
 
+    /// <param name="options">A players' folder without a path lies beside the game's own data.</param>
     protected ServedGameTest(LocalServerOptions options)
     {
-        Server = LocalServer.Start(options);
-        NetworkConfig.Server = Server.Address;
+        options.DataFolder = options.DataFolder is { } folder ? Path.Combine(DataFolder, folder) : null;
+        m_Options = options;
+        Server = StartServers();
     }
 
     protected static string Screen => SequenceManager.instance!.sequenceName;
 
-    protected LocalServer Server { get; }
+    protected LocalServer Server { get; private set; }
 
     void IDisposable.Dispose()
     {
         Dispose();
         Server.Dispose();
+    }
+
+    /// <summary>Whoever plays on needs a restart of the game, too. Only players in a file are still there.</summary>
+    protected void RestartServers()
+    {
+        Server.Dispose();
+        Server = StartServers();
     }
 
     /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
@@ -45,7 +60,15 @@ public abstract class ServedGameTest : GameTest, IDisposable
         }
         catch (TimeoutException)
         {
-            throw new TimeoutException($"Still at {Screen}. Errors: {string.Join("; ", Errors)}");
+            IEnumerable<string> texts = DialogTest.OpenDialogs.SelectMany(dialog => dialog.GetComponentsInChildren<Text>()).Select(text => text.Content);
+            throw new TimeoutException($"Still at {Screen}. Told: {string.Join(" ", texts)}. Errors: {string.Join("; ", Errors)}");
         }
+    }
+
+    private LocalServer StartServers()
+    {
+        LocalServer server = LocalServer.Start(m_Options);
+        NetworkConfig.Server = server.Address;
+        return server;
     }
 }

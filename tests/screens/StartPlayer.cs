@@ -13,6 +13,10 @@ internal static class StartPlayer
     private static readonly string[] s_Buttons =
         ["OkButton", "CloseButton", "YesButton", "ToggleTermsOfService", "TogglePrivacyPolicy", "ButtonConfirmation", "ButtonStart", "DecideButton"];
 
+    /// <summary>The game waits for the end of the player's name.</summary>
+    public static bool IsNameTyped =>
+        Fade.instance is not { isPlaying: true } && GameObject.Find("InputFieldName")?.GetComponent<InputField>() is { IsFocused: true };
+
     private static string Screen => SequenceManager.instance!.sequenceName;
 
     /// <summary>From the logo or any later screen of the start; makes a player when there is none.</summary>
@@ -41,18 +45,13 @@ internal static class StartPlayer
     /// <summary>Touches what the game waits for, if it waits.</summary>
     public static bool Touch(EngineHost host)
     {
-        if (Fade.instance is { isPlaying: true })
-        {
-            return false;
-        }
-
-        if (GameObject.Find("InputFieldName")?.GetComponent<InputField>() is { IsFocused: true })
+        if (IsNameTyped)
         {
             host.Hit(Key.Enter);
             return true;
         }
 
-        string? wanted = Array.Find(s_Buttons, IsWanted);
+        string? wanted = FindWanted();
         if (wanted is not null)
         {
             host.Tap(wanted);
@@ -60,6 +59,9 @@ internal static class StartPlayer
 
         return wanted is not null;
     }
+
+    /// <summary>What the game waits for, if it waits for a touch.</summary>
+    public static string? FindWanted() => Fade.instance is { isPlaying: true } ? null : Array.Find(s_Buttons, IsWanted);
 
     /// <summary>It can be touched, and that would change something.</summary>
     public static bool IsWanted(string name) => GameObject.Find(name) is { } button && IsWanted(button);

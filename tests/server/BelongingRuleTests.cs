@@ -121,6 +121,18 @@ public sealed class BelongingRuleTests
         Assert.Equal(10, Bag.Count(turn, Potion));
     }
 
+    /// <summary>It waits, and the answer says what it is.</summary>
+    [Fact]
+    public void AKeyTooManyIsRefusedByName()
+    {
+        Deeds.Count(Turn(), Deed.FightWon, 5);
+        m_Player.Keys = 99;
+        Wire.QuestReward.ReceiveRewardResult refused = Quests.Claim(Turn(), daily: true, [430000002]).receiveResults[0];
+        Assert.Equal((false, 1, 99), (refused.isReceived, refused.reward!.treasureBoxKeyCount, m_Player.Keys));
+        m_Player.Keys = 98;
+        Assert.True(Quests.Claim(Turn(), daily: true, [430000002]).receiveResults[0].isReceived);
+    }
+
     [Fact]
     public void TheBagShowsFirstWhatCameLast()
     {

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace Tables;
 
@@ -38,7 +39,14 @@ internal static class Program
         {
             Table table = Table.Read(type, Path.Combine(folder, type.Container + ".csv"), faults);
             File.WriteAllBytes(Path.Combine(local, type.Name + ".bytes"), TableFiles.Local(table));
-            if (!type.IsLocalOnly)
+            if (type.IsLocalOnly)
+            {
+                continue;
+            }
+
+            string[] missing = [.. TableFiles.FindMissing(type)];
+            faults.AddRange(missing.Select(name => $"game/schema/masterData.proto: error: there is no {name}, which records.txt has"));
+            if (missing.Length == 0)
             {
                 File.WriteAllBytes(Path.Combine(server, type.Container + ".pbf"), TableFiles.Server(table));
             }

@@ -1,6 +1,8 @@
 using System;
 using System.Collections;
+using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 
@@ -25,6 +27,12 @@ internal static class TableFiles
 
         return stream.ToArray();
     }
+
+    /// <summary>What a record has and its server table lacks.</summary>
+    public static IEnumerable<string> FindMissing(RecordClass type) =>
+        MasterData.MasterDataReflection.Descriptor.FindTypeByName<MessageDescriptor>(type.Row) is { } row
+            ? type.Fields.Where(field => row.FindFieldByName(field.Name) is null).Select(field => $"{type.Row}.{field.Name}")
+            : [type.Row];
 
     /// <summary>The table as the master-data server gives it.</summary>
     public static byte[] Server(Table table)

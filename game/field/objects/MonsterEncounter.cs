@@ -40,6 +40,9 @@ public sealed partial class MonsterEncounter : SingletonBehaviour<MonsterEncount
 
     protected override void OnDisable() => m_SaveTime = Time.RealElapsed;
 
+    /// <summary>Whoever comes back to the game meets those who are there now.</summary>
+    protected override void OnPause(bool paused) => m_EncounterUpdate |= !paused;
+
     private void UpdateTime(float deltaTime)
     {
         if (CameraController.instance is not { } camera)

@@ -14,6 +14,7 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
 
     /// <summary>Metres in one step beyond which nobody has walked.</summary>
     private const double kJump = 1000;
+
     /// <summary>Where a player is who is outside.</summary>
     private static readonly Vector2d m_FixedLocation = new(35.552172, 139.774492);
 

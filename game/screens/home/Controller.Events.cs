@@ -1,21 +1,64 @@
+using System.Numerics;
+using App.Data;
+using App.Field;
+using App.Field.Effects;
+using App.Field.Maps;
+using App.Field.Objects;
 using App.General;
 using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Core;
+using VisualLevel = App.Field.ZoomLevelObserver.VisualLevel;
 
 namespace App.Sequence.Home;
 
-// Results that wait in the game state are presented one at a time, the first of this list before the others. They are asked for in each frame, so whatever
-// a callback keeps belongs into a method of its own: the object that holds it is made where its method begins, presented or not.
+// What is looked after in each frame, always in this order. Results that wait in the game state are presented one at a time, the first of the list
+// before the others. They are asked for in each frame, so whatever a callback keeps belongs into a method of its own: the object that holds it is made
+// where its method begins, presented or not.
 public sealed partial class Controller
 {
     /// <summary>Seconds in which a block opens.</summary>
     private const float kTimeToLook = 1.8f;
+    private const string EffectNameOfRankupCircle = "500100104";
 
     private float m_LookedFor = kTimeToLook;
     private bool m_Tutorial1;
     private bool m_Tutorial2;
+    private readonly PhoneTurn m_PhoneTurn = new();
+    private string m_LookAtMonsterName = "";
+
+    protected override void OnStart()
+    {
+        if (!m_Model.GetRankupInformation().isRankup)
+        {
+            EncounterRankBossMonster(false, null);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (CameraController.instance is not { } camera || Character is not { } character)
+        {
+            return;
+        }
+
+        Vector3 position = character.position;
+        CheckCamera(camera);
+        PlayerWalk.CheckCityBlock(position);
+        m_PhoneTurn.SetHeading(camera, character);
+        CheckEffectTarget(character);
+        m_PhoneTurn.SetTilt(camera);
+        MaskMesh.SetPlayerPosition(position);
+        if (ZoomLevelObserver.instance.visualLevel == VisualLevel.Sections)
+        {
+            SectionBlockManager.instance?.CheckInArea(position, m_Model.playerCircleRadius);
+        }
+
+        CheckTreasureBox();
+        m_View.SetZoomLevel(!camera.isZoomLevelMax, !camera.isZoomLevelMin);
+        CheckEvents();
+    }
 
     private void SetTutorial()
     {
@@ -216,5 +259,104 @@ public sealed partial class Controller
         m_Processing = true;
         m_View.ShowMessageForPermissionRationaleOfLocation(AskForLocationPermission);
         return true;
+    }
+
+    private void OnQuestRewardGot(RankQuestIconKind kind, int value)
+    {
+        SetTutorial();
+        SetPlayerCircle();
+        switch (kind)
+        {
+            case RankQuestIconKind.Circle when Character is { } character:
+                EffectManager.CreateEffectOneShot(EffectNameOfRankupCircle, character.position);
+                break;
+            case RankQuestIconKind.Exp:
+                m_View.SetPlayerStatus();
+                break;
+            case RankQuestIconKind.Gold:
+                AcquisitionLogManager.instance?.AddGold(value);
+                m_View.SetStatus();
+                break;
+            case RankQuestIconKind.Vmp:
+                AcquisitionLogManager.instance?.AddVmp(value);
+                m_View.SetStatus();
+                break;
+            case RankQuestIconKind.WalkStone:
+                AcquisitionLogManager.instance?.AddWalkStone(value);
+                m_View.SetStatus();
+                break;
+        }
+
+        m_Model.SetRankBossAppearInformation(RankBossMonsterEncounter.instance?.rankBossMonsterSortWork is not null);
+    }
+
+    /// <summary>When whom the camera looks at is gone, it is free.</summary>
+    private void CheckCamera(CameraController camera)
+    {
+        if (camera.lookAtTransform is not { } target)
+        {
+            m_View.CloseBattleMenuIfActive(false, true);
+        }
+        else if ((m_LookAtMonsterName.Length > 0 && m_LookAtMonsterName != target.Name) || !target.GameObject.IsActive)
+        {
+            m_LookAtMonsterName = "";
+            camera.LookAt();
+            m_View.CloseBattleMenuIfActive(false, true);
+        }
+
+        bool free = !camera.isLookAtMode;
+        if (!m_Processing)
+        {
+            m_View.SetFreeCamera(free);
+        }
+
+        if (m_LookAtMonsterName.Length == 0)
+        {
+            m_Model.backupFreeCamera = free;
+        }
+    }
+
+    /// <summary>Balls of energy and boxes fly to the player, or to the menu while he isn't in the picture.</summary>
+    private void CheckEffectTarget(CharacterObjectController character)
+    {
+        Vector3 target;
+        switch (ZoomLevelObserver.instance.visualLevel)
+        {
+            case VisualLevel.BlocksObject3d:
+                target = character.IsVisible() ? character.GetMiddleTransform()?.Position ?? character.position : m_View.GetWorldPositionOfMainMenuButton();
+                break;
+            case VisualLevel.BlocksObject2d:
+                target = character.IsVisible() || m_Model.backupRemoteMode ? character.position : m_View.GetWorldPositionOfMainMenuButton();
+                break;
+            default:
+                return;
+        }
+
+        EnergyBallManager.SetTargetPosition(target);
+        TreasureBoxEffectManager.SetTargetPosition(target);
+    }
+
+    private void CheckTreasureBox()
+    {
+        if (m_Model.GetTreasureBoxSlotInformation().isDestroyed)
+        {
+            InformationLogManager.instance?.AddTreasureBoxSlotIsFull();
+            m_Model.ClearTreasureBoxSlotInformation();
+            return;
+        }
+
+        GameWork.TreasureBoxInformation box = m_Model.GetTreasureBoxInformation();
+        if (box.id.Length == 0)
+        {
+            return;
+        }
+
+        if (Database.instance?.GetTreasureBoxType(box.typeId) is { } type)
+        {
+            AcquisitionLogManager.instance?.AddTreasureBox(type.prefabId, type.nameTextId);
+            GameWorkUpdater.GetTreasureBoxSlot();
+        }
+
+        m_Model.ClearTreasureBoxInformation();
     }
 }

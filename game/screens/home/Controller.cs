@@ -2,8 +2,10 @@ using System;
 using System.Collections.Generic;
 using App.Field;
 using App.Field.Effects;
+using App.Field.Icons;
 using App.Field.Maps;
 using App.Field.Objects;
+using App.General;
 using App.Sound;
 using App.UI;
 using App.Work;
@@ -18,11 +20,19 @@ namespace App.Sequence.Home;
 /// <summary>The working part of the map screen: it connects map, player, servers and view.</summary>
 public sealed partial class Controller : Component
 {
+    /// <summary>As high as the panel with which blocks are paid reaches into the lines of the feeds.</summary>
+    private const float kFeedLift = 264;
+
     private Model m_Model = null!;
     private View m_View = null!;
+    private BlockTouches m_Touches = null!;
+    private Gains m_Gains = null!;
 
     /// <summary>Something that this has started holds the player's attention: nothing else may begin.</summary>
     private bool m_Processing;
+
+    /// <summary>What the player has said in the settings isn't known yet.</summary>
+    private bool m_IsLocationUnclear;
 
     /// <summary>The screen's way out: which screen, what it is told, whether the back key leads back here, whether the main menu is open then.</summary>
     public Action<string, Dictionary<string, object?>?, bool, bool>? onSequenceChange { private get; set; }
@@ -32,6 +42,7 @@ public sealed partial class Controller : Component
     public void Setup(Model model, View view)
     {
         (m_Model, m_View) = (model, view);
+        (m_Touches, m_Gains) = (new BlockTouches(model), new Gains(model, view));
         SetViewCallbacks();
         PushBackKey();
         Environment.instance?.SetNighttimeEnabledByUserData();
@@ -48,7 +59,6 @@ public sealed partial class Controller : Component
         CameraController.instance?.SetRotationChangedListener(angle => m_View.SetCompassAngle(angle.Y));
         SetCamera();
         CameraController.instance?.SetNearViewLock(model.backupRemoteMode, false);
-        EnableRecoveryFeedback();
         CityBlockManager.instance?.SetRemoteMode(model.backupRemoteMode);
         CityBlockManager.instance?.SetRemoteView(model.isRemoteView);
         SetupView();
@@ -91,8 +101,19 @@ public sealed partial class Controller : Component
         EnergyBallManager.ResetTargetPosition();
         TreasureBoxEffectManager.ResetTargetPosition();
         CameraController.ResetRotationChangedListener();
-        m_TapBlockIdSet.Clear();
         ActivateMonsterSearch();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused)
+        {
+            AppManager.instance?.permission.CheckPermission_LOCATION();
+            if (Enabled)
+            {
+                GameWorkUpdater.GetPlayerPackage(() => Reflect(SetPlayerStatus), null);
+            }
+        }
     }
 
     private static void PlayFieldMusic()
@@ -100,6 +121,21 @@ public sealed partial class Controller : Component
         if (Environment.instance is { } environment)
         {
             SoundManager.instance?.Play(environment.GetFieldBgmSoundId(UserData.instance.fieldBGMSoundId), false);
+        }
+    }
+
+    private static void LiftFeeds(bool remoteMode)
+    {
+        InformationLogManager.instance?.Lift(remoteMode ? kFeedLift : 0);
+        AcquisitionLogManager.instance?.Lift(remoteMode ? kFeedLift : 0);
+    }
+
+    private static void ClearPermissionCallbacks()
+    {
+        if (AppManager.instance is { } manager && manager.permission is { } permission && !permission.IsNull())
+        {
+            permission.onCameraPermissionGranted = permission.onCameraPermissionRestricted = permission.onCameraPermissionDenied = null;
+            permission.onLocationPermissionGranted = permission.onLocationPermissionRestricted = permission.onLocationPermissionDenied = null;
         }
     }
 
@@ -147,17 +183,14 @@ public sealed partial class Controller : Component
         GameWork.AddListenerOfAbnormalTimerFinish(OnAbnormalTimer);
         GameWork.AddListenerOfEfficacyTimerFinish(OnEfficacyTimer);
         GameWork.AddListenerOfTreasureBoxTimerFinish(OnTreasureBoxTimer);
-        EnergyBallManager.AddListenerOfFinish(OnEnergyBall);
-        TreasureBoxEffectManager.AddListenerOfFinish(OnTreasureBoxEffect);
-        AcquisitionLogManager.AddListener(OnAcquisition);
-        SpeedChecker.AddListener(OnSpeed);
         MonsterObjectManager.AddListenerOfPointerClick(OnTargetMonster);
         CharacterObjectManager.AddListenerOfPointerClick(OnPointerClickCharacter);
         GPSManager.AddListenerOfInitialized(OnInitializeGPSManager);
         m_Walk.Begin();
         GPSManager.AddListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.AddListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
-        AddBlockListeners();
+        m_Touches.Begin();
+        m_Gains.Begin();
     }
 
     private void RemoveListeners()
@@ -165,17 +198,14 @@ public sealed partial class Controller : Component
         GameWork.RemoveListenerOfAbnormalTimerFinish(OnAbnormalTimer);
         GameWork.RemoveListenerOfEfficacyTimerFinish(OnEfficacyTimer);
         GameWork.RemoveListenerOfTreasureBoxTimerFinish(OnTreasureBoxTimer);
-        EnergyBallManager.RemoveListenerOfFinish(OnEnergyBall);
-        TreasureBoxEffectManager.RemoveListenerOfFinish(OnTreasureBoxEffect);
-        AcquisitionLogManager.RemoveListener(OnAcquisition);
-        SpeedChecker.RemoveListener(OnSpeed);
         MonsterObjectManager.RemoveListenerOfPointerClick(OnTargetMonster);
         CharacterObjectManager.RemoveListenerOfPointerClick(OnPointerClickCharacter);
         GPSManager.RemoveListenerOfInitialized(OnInitializeGPSManager);
         m_Walk.End();
         GPSManager.RemoveListenerOfUpdateCompassInformation(OnUpdateCompassInformation);
         GPSManager.RemoveListenerOfUpdateGyroInformation(OnUpdateGyroInformation);
-        RemoveBlockListeners();
+        m_Touches?.End();
+        m_Gains?.End();
     }
 
     /// <summary>For answers that may come when the screen is gone.</summary>
@@ -212,4 +242,103 @@ public sealed partial class Controller : Component
             m_View.SetMenuBlock(false);
         }
     }
+
+    /// <summary>Whatever paid before, points pay after each change.</summary>
+    private void SetRemoteMode(bool remoteMode)
+    {
+        if (remoteMode == m_Model.backupRemoteMode)
+        {
+            return;
+        }
+
+        (m_Model.backupRemoteMode, m_Model.backupRemoteModeUseWalkStone) = (remoteMode, false);
+        Environment.instance?.ChangeBlockSetting(remoteMode);
+        CameraController.instance?.SetNearViewLock(remoteMode, true);
+        CityBlockManager.instance?.SetRemoteMode(remoteMode);
+        RemoteModeLattice.instance?.SetVisible(remoteMode);
+        LiftFeeds(remoteMode);
+        SetIconRaycast();
+        SetMonsterSearchFilter();
+        m_View.SetRemoteMode(remoteMode);
+        m_View.SwitchOnRemoteVmp();
+    }
+
+    private void SetIconRaycast() => MapIconRaycaster.instance?.raycastEnabled = !m_Model.backupRemoteMode;
+
+    private void OnClickRemoteVmp() => RemoteCautionDialog.Show(() => Reflect(() =>
+    {
+        m_Model.backupRemoteModeUseWalkStone = true;
+        m_View.SwitchOnRemoteWalkStone();
+    }));
+
+    private void OnClickRemoteWalkStone()
+    {
+        m_Model.backupRemoteModeUseWalkStone = false;
+        m_View.SwitchOnRemoteVmp();
+    }
+
+    private void SetLocationPermission(bool isGranted)
+    {
+        m_IsLocationUnclear = false;
+        GPSManager.instance?.SetPermission(isGranted);
+    }
+
+    private void SetPermissionCallbacks()
+    {
+        if (AppManager.instance?.permission is not { } permission)
+        {
+            return;
+        }
+
+        permission.onCameraPermissionRestricted = permission.onCameraPermissionDenied = OnCameraPermissionDenied;
+        permission.onLocationPermissionGranted = () => SetLocationPermission(true);
+        permission.onLocationPermissionRestricted = permission.onLocationPermissionDenied = () => SetLocationPermission(false);
+        if (GPSManager.instance is { isPermissionGranted: false, isPermissionDenied: false })
+        {
+            permission.CheckPermission_LOCATION();
+        }
+    }
+
+    private void OnClickAugmentedRealityMode()
+    {
+        if (AppManager.instance?.permission is not { } permission)
+        {
+            return;
+        }
+
+        permission.onCameraPermissionGranted = () => onSequenceChange.Call("AugmentedRealityMode", null, true, false);
+        permission.CheckPermission_CAMERA();
+    }
+
+    private void OnCameraPermissionDenied() => Reflect(() =>
+        m_View.ShowMessageForPermissionRationaleOfCamera(() => m_View.ShowMessageForPermissionOfCamera(answer =>
+        {
+            if (answer == MessageBox.FinishType.Yes)
+            {
+                AppManager.instance?.permission.OpenApplicationDetailsSettings();
+            }
+        })));
+
+    private void AskForLocationPermission() => Reflect(() => m_View.ShowMessageForPermissionOfLocation(answer =>
+    {
+        m_Processing = false;
+        if (AppManager.instance is not { } manager || GPSManager.instance is { isPermissionGranted: true })
+        {
+            return;
+        }
+
+        m_IsLocationUnclear = true;
+        if (answer == MessageBox.FinishType.Yes)
+        {
+            manager.permission.OpenApplicationDetailsSettings();
+        }
+        else
+        {
+            // He may have allowed it while another screen was open: whoever says no then must not be asked for ever.
+            manager.permission.CheckPermission_LOCATION();
+        }
+    }));
+
+    /// <summary>At the bottom of everything, the back key asks whether to leave the game.</summary>
+    private void PushBackKey() => BackKey.instance?.PushBelow(m_View.GameObject, GameObject, _ => m_View.ShowMessageForBackToTitle(() => AppManager.instance?.HotReset(), () => Reflect(PushBackKey)));
 }

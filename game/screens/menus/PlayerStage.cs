@@ -22,7 +22,15 @@ public sealed class PlayerStage : Component
         PlayerStage stage = GameObject.Instantiate(prefab);
         stage.Transform.Position = character?.position ?? default;
         CityBlockManager.instance?.StoreInvisible(stage.Transform.Position, stage.m_DeactivateCircleRadius, "");
+        SetLabelsVisible(false);
         return stage;
+    }
+
+    /// <summary>The signs and names of places would stand around the character, or before him.</summary>
+    public static void SetLabelsVisible(bool value)
+    {
+        PoiIconManager.instance?.SetVisible(value);
+        PoiNameManager.instance?.SetVisible(value);
     }
 
     protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
@@ -31,6 +39,7 @@ public sealed class PlayerStage : Component
     {
         MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
         CityBlockManager.instance?.RestoreVisible();
+        SetLabelsVisible(true);
     }
 
     private void OnResetPosition(Vector3 shift) => Transform.Position += shift;

@@ -32,7 +32,7 @@ internal static class QuestRewardFactory
             }
         }
 
-        Reward[] rewards = [.. response.receiveResults.Select(static result => result.reward).OfType<Reward>()];
+        Reward[] rewards = [.. response.receiveResults.Where(result => result.isReceived || !ignoreFailure).Select(static result => result.reward).OfType<Reward>()];
         return new QuestReward(
             rewards.Sum(static reward => reward.lvExp),
             rewards.Sum(static reward => reward.gold),

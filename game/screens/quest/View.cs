@@ -200,7 +200,8 @@ public sealed class View : ScreenView
         }
     }
 
-    private void OpenItemBoxExpansionProduction() => m_ItemBoxExpansionProduction.Open(null, OnExpansionFailure, null);
+    private void OpenItemBoxExpansionProduction() =>
+        m_ItemBoxExpansionProduction.Open(null, OnExpansionFailure, static capacity => GameWork.instance?.maxInventoryCount = capacity);
 
     private void OnExpansionFailure(ItemBoxExpansionProduction.FailureReason reason)
     {

@@ -1,12 +1,21 @@
-using System;
-
 namespace App.Work;
 
 public static partial class WorkUtilities
 {
     /// <summary>-1 when no pocket holds the item.</summary>
-    public static int GetPocketIndex(ItemWork?[] pocketWorkArray, int itemId) =>
-        Array.FindIndex(pocketWorkArray, pocketWork => pocketWork?.itemId == itemId);
+    public static int GetPocketIndex(ItemWork?[] pocketWorkArray, int itemId)
+    {
+        // Every icon of a list asks in every frame: a lambda would be made anew each time.
+        for (int i = 0; i < pocketWorkArray.Length; i++)
+        {
+            if (pocketWorkArray[i]?.itemId == itemId)
+            {
+                return i;
+            }
+        }
+
+        return -1;
+    }
 
     public static int GetPocketIndex(ItemWork?[] pocketWorkArray, ItemWork? itemWork) =>
         itemWork is null ? -1 : GetPocketIndex(pocketWorkArray, itemWork.itemId);

@@ -104,17 +104,7 @@ public abstract class FightTest : ServedGameTest
     /// <summary>Strikes, and holds the shield up against what comes back, until the fight has ended or something else has happened.</summary>
     protected void FightUntil(Func<bool> condition) => StepUntil(() =>
     {
-        if (GameObject.Find("GuardButton") is not null)
-        {
-            Host.Press("GuardButton");
-            StepUntil(static () => GameObject.Find("GuardButton") is null);
-            Host.Release();
-        }
-        else if (!Stage.isPlaying)
-        {
-            PracticeFight.Strike(Host);
-        }
-
+        Fighting.Act(Host, StepUntil);
         Step(5);
         return condition();
     });

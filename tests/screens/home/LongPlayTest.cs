@@ -8,6 +8,7 @@ using App.Field.Objects;
 using App.General;
 using App.Work;
 using Engine;
+using Fwk.Core;
 using Fwk.Graphics;
 using Fwk.Network;
 using Fwk.Scene;
@@ -27,30 +28,34 @@ public abstract class LongPlayTest : ServedGameTest
     private const float kReach = 45;
 
     /// <summary>What ends a message, a window or a screen, the gentlest first.</summary>
-    private static readonly string[] s_Answers = ["NoButton", "CloseButton", "OkButton", "YesButton", "NextButton", "ButtonBack", "BackButton", "Back", "GoldButton"];
+    private static readonly string[] s_Answers = ["NoButton", "CloseButton", "OkButton", "YesButton", "NextButton", "ButtonBack", "BackButton", "Back", "GoldButton", "TakeButton"];
 
+    private readonly FrameClock m_Clock;
     private readonly List<string> m_Complaints = [];
     private int m_Waited;
     private int m_Touched;
 
     /// <param name="numbers">The servers' own numbers.</param>
-    protected LongPlayTest(string numbers)
-        : this(numbers, new FrameClock())
+    /// <param name="seed">Of their luck.</param>
+    /// <param name="playersFolder">Keeps the players while the servers are off.</param>
+    protected LongPlayTest(string numbers, int seed = 1, string? playersFolder = null)
+        : this(new FrameClock(), new LocalServerOptions { Seed = seed, IsForDevelopers = true, OwnNumbers = numbers, KeptTiles = 500, DataFolder = playersFolder })
     {
     }
 
-    private LongPlayTest(string numbers, FrameClock clock)
-        : base(new LocalServerOptions { Clock = clock, Seed = 1, IsForDevelopers = true, OwnNumbers = numbers, KeptTiles = 500 })
+    private LongPlayTest(FrameClock clock, LocalServerOptions options)
+        : base(WithClock(options, clock))
     {
-        clock.Host = Host;
-        Host.Logged += OnLogged;
-        StartGame("English");
-        StepToMap();
+        m_Clock = clock;
+        Begin();
     }
+
+    /// <summary>What time it is for servers and game.</summary>
+    protected TimeProvider Clock => m_Clock;
 
     /// <summary>The player stands before the map, and nothing lies over it or waits for him.</summary>
     protected bool IsMapFree =>
-        Screen == "Home" && Fade.instance is { isPlaying: false } && View is { isInputLocked: false } && CanTouch("Compass");
+        Screen == "Home" && Fade.instance is { isPlaying: false } && View is { isInputLocked: false } view && CanTouch(view.Transform.FindRecursively("Compass")?.GameObject);
 
     /// <summary>In seconds.</summary>
     protected virtual float FrameLength => 1f / 30;
@@ -61,8 +66,10 @@ public abstract class LongPlayTest : ServedGameTest
     protected static int ReadLength(string variable, int otherwise) =>
         Environment.GetEnvironmentVariable(variable) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 
-    protected static bool CanTouch(string name) =>
-        GameObject.Find(name) is { } target && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
+    protected static bool CanTouch(string name) => CanTouch(GameObject.Find(name));
+
+    private static bool CanTouch(GameObject? target) =>
+        target is not null && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
 
     /// <summary>What is logged belongs to what the test does.</summary>
     protected virtual bool IsExpected(LogEntry entry) => false;
@@ -70,6 +77,14 @@ public abstract class LongPlayTest : ServedGameTest
     /// <summary>Called after each frame.</summary>
     protected virtual void Watch()
     {
+    }
+
+    /// <summary>Ends game and servers, and goes on to the map with new ones, as on another day.</summary>
+    protected void PlayAnew()
+    {
+        RestartServers();
+        Restart();
+        Begin();
     }
 
     /// <summary>Touches a block around the player that this opens or harvests, if one shows.</summary>
@@ -86,17 +101,26 @@ public abstract class LongPlayTest : ServedGameTest
         foreach (string block in near.Skip(m_Touched++ % Math.Max(near.Count, 1)))
         {
             // The middle of a large block may lie outside the picture; a touch reaches some way around.
-            Vector3 place = camera.WorldToScreen(Vector3.Lerp(character.position, blocks.GetPosition(block), 0.5f));
-            Vector2 finger = new(place.X, place.Y);
-            if (new Rect(Vector2.Zero, Host.Screen.Size).Contains(finger) && HitTest.Find(finger) is null)
+            if (Array.Exists([1, 0.5f], way => camera.WorldToScreen(Vector3.Lerp(character.position, blocks.GetPosition(block), way)) is var place && TryTouch(new(place.X, place.Y))))
             {
-                Host.Input.Press(0, finger);
-                Step(2);
-                Host.Input.Release(0, finger);
-                Step(2);
                 return;
             }
         }
+    }
+
+    /// <summary>Touches the map where nothing lies over it.</summary>
+    protected bool TryTouch(Vector2 place)
+    {
+        if (!new Rect(Vector2.Zero, Host.Screen.Size).Contains(place) || HitTest.Find(place) is not null)
+        {
+            return false;
+        }
+
+        Host.Input.Press(0, place);
+        Step(2);
+        Host.Input.Release(0, place);
+        Step(2);
+        return true;
     }
 
     /// <summary>Lets frames pass. Where one waits for a server it takes its time, so that a busy machine plays the same.</summary>
@@ -165,6 +189,21 @@ public abstract class LongPlayTest : ServedGameTest
     private static bool CanTouch(Selectable control) =>
         HitTest.Find(Touching.GetPlace(control.GameObject))?.GameObject.Transform.IsChildOf(control.Transform) == true;
 
+    private static LocalServerOptions WithClock(LocalServerOptions options, TimeProvider clock)
+    {
+        options.Clock = clock;
+        return options;
+    }
+
+    private void Begin()
+    {
+        m_Clock.GoWith(Host);
+        Host.Devices.Positioning = new ClockedWalker(Host.Devices.Walker, m_Clock);
+        Host.Logged += OnLogged;
+        StartGame("English");
+        StepToMap();
+    }
+
     /// <param name="saysNo">Where "yes" leads nowhere.</param>
     private bool Answer(bool saysNo)
     {
@@ -196,16 +235,5 @@ public abstract class LongPlayTest : ServedGameTest
         {
             m_Complaints.Add($"{entry.Message}\n{entry.Trace}");
         }
-    }
-
-    private sealed class FrameClock : TimeProvider
-    {
-        private static readonly DateTimeOffset s_Begin = new(2026, 4, 1, 9, 0, 0, TimeSpan.Zero);
-
-        public EngineHost? Host { get; set; }
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => s_Begin.AddSeconds(Host?.Clock.RealElapsed ?? 0);
     }
 }

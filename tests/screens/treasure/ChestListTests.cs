@@ -327,8 +327,7 @@ public sealed class ChestListTests : ServedGameTest
         StepUntil(() => GameObject.Find("CloseButton") is not null);
         Host.PlayFor(0.5f);
         PassTime(s_Day * 2);
-        StepUntil(() => Model.currentSlotCount == 0);
-        Assert.False(Host.FindShown("MainButton").GetComponent<Selectable>()!.IsInteractable);
+        StepUntil(() => Model.currentSlotCount == 0 && !Host.FindShown("MainButton").GetComponent<Selectable>()!.IsInteractable);
         Host.Tap("CloseButton");
         Host.PlayFor(0.5f);
         Tap("TabUnlocked");
@@ -354,6 +353,17 @@ public sealed class ChestListTests : ServedGameTest
         Ask(done => Model.ThawSlot(box, price, done));
         Assert.Equal((20 - price, last, 5), (Work.walkStone, Model.currentSlotCount, Model.currentTresureBoxCount));
         Assert.True(Model.GetRequiredWalkStoneToThaw() > price);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Also those after the first, which is the only one that the map watches.</summary>
+    [Fact]
+    public void TheMapCountsWhatCanBeOpened()
+    {
+        Hoard.Gather(4);
+        Ask(GameWorkUpdater.GetTreasureBoxSlot);
+        PassTime(s_Day);
+        StepUntil(static () => Work.badgeTreasureBoxCount > 1);
         Assert.Empty(Errors);
     }
 

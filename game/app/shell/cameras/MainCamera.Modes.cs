@@ -39,10 +39,11 @@ public sealed partial class MainCamera
         (bool clears, int layers, int transparentLayers, m_IsMainCameraOnly) = ChooseView();
         m_MainCamera.Clear = clears ? CameraClear.Color | CameraClear.Depth : CameraClear.Nothing;
         m_MainCamera.Layers = layers;
+        m_MainCamera.Enabled = m_HidingCount == 0;
         m_TransparentCamera.SetCullingMask(transparentLayers);
         foreach (Component camera in (ReadOnlySpan<Component>)[m_PropCamera, m_MaskCamera, m_FinalCamera, m_TransparentCamera, m_CrossFadeCamera])
         {
-            camera.GameObject.SetActive(!m_IsMainCameraOnly);
+            camera.GameObject.SetActive(!m_IsMainCameraOnly && m_HidingCount == 0);
         }
 
         if (RenderTextureManager.instance is { } manager)

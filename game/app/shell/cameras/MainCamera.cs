@@ -21,6 +21,9 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
     private Camera m_MainCamera = null!;
     private RayCaster m_PhysicsRaycaster = null!;
     private Action<MainCamera>? m_OnLateUpdate;
+    private Color m_Land;
+    private Color m_Sea;
+    private bool m_IsOverSea;
 
     public Transform cacheTransform => Transform;
 
@@ -71,6 +74,18 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
         }
     }
 
+    public void SetGround(Color land, Color sea)
+    {
+        (m_Land, m_Sea) = (land, sea);
+        ShowGround();
+    }
+
+    public void SetOverSea(bool value)
+    {
+        m_IsOverSea = value;
+        ShowGround();
+    }
+
     protected override void OnCreateSingleton()
     {
         m_MainCamera = GetComponent<Camera>()!;
@@ -101,4 +116,6 @@ public sealed partial class MainCamera : SingletonBehaviour<MainCamera>
         RenderTextureManager.RemoveOnChangeTargetBuffers(OnChangeTargetBuffers);
         m_Copy.Destroy();
     }
+
+    private void ShowGround() => m_MainCamera.Background = m_IsOverSea ? m_Sea : m_Land;
 }

@@ -24,6 +24,7 @@ public sealed partial class MeshBuilder
 
     /// <summary>How far from the edge of a block.</summary>
     private const float kPropMargin = 6;
+
     /// <summary>From one lamp to the next. A tile is a whole number of them wide: the row goes on in the next one.</summary>
     private const float kLampStep = 50;
 

@@ -42,6 +42,26 @@ internal static class TapResults
         }
     }
 
+    /// <summary>A single block that was visited, opened from afar or closed.</summary>
+    public static StateChangingResult Of(StateChangingResponse answer) => new()
+    {
+        blockId = answer.blockId,
+        stateNumber = answer.stateNumber,
+        fixtureId = answer.fixtureId,
+        lastGatherTime = answer.lastGatherTime,
+        lastVisitTime = answer.lastVisitTime,
+        place = answer.place,
+        placeFunction = answer.placeFunction,
+        usedVmp = answer.usedVmp,
+        usedWalkStone = answer.usedWalkStone,
+        treasureBoxInfo = answer.treasureBoxInfo,
+        placeLvUp = answer.placeLvUp,
+        blockPercents = answer.blockPercents,
+        tapReward = answer.tapReward,
+        encount = answer.encount,
+        criterionBoxReward = answer.criterionBoxReward,
+    };
+
     /// <param name="result">What came of one block.</param>
     /// <param name="block">None when it is gone by now.</param>
     public static void SetBlock(StateChangingResult result, CityBlock? block)

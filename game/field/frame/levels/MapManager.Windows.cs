@@ -19,6 +19,7 @@ public sealed partial class MapManager
 
     /// <summary>All that have a slot: the country is to be seen whole.</summary>
     private const float kWholeReach = 1.5f;
+
     /// <summary>The zoom whose tiles are 500 units wide.</summary>
     private const int BasisZoomLevel = 16;
 

@@ -12,8 +12,10 @@ namespace App.Field;
 public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
 {
     private const int kZoomLevelMax = 17;
+
     /// <summary>How far from the last foreign place the country's map begins again, in metres.</summary>
     private const double TileSourceMeterMargin = 1000;
+
     /// <summary>Units of the game across a tile of <see cref="BasisZoomLevel"/>.</summary>
     private const float kTileSize = 500;
 

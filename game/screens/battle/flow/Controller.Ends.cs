@@ -1,16 +1,22 @@
+using App.Effect;
+using App.Field;
 using App.Field.Effects;
+using App.Field.Maps;
 using App.UI;
 using App.UI.TextTagInternal;
 using Fwk.Core;
 using Fwk.Scene;
+using Environment = App.Field.Environments.Environment;
 
 namespace App.Sequence.Battle;
 
-// The server has heard how the fight ended: the player reads it, and the screen goes.
+// The server has heard how the fight ended: the player reads it, and the screen goes. On the field, a stage until then, life goes on.
 public sealed partial class Controller
 {
     /// <summary>Boxes that a monster leaves, and the player doesn't get.</summary>
     private const int TypeOfMonsterBox = 1;
+
+    private ZoomLevelObserver.VisualLevel m_VisualLevel;
 
     private void OnPlayerWin(int exp, int gold, int vmp)
     {
@@ -87,5 +93,32 @@ public sealed partial class Controller
     {
         m_View.Finish();
         BackKey.instance?.Remove(m_Stage.GameObject);
+    }
+
+    private void OccupyField()
+    {
+        TouchEffect.ChangeDefaultEffectIndex(1);
+        EnergyBallManager.Clear();
+        TreasureBoxEffectManager.Clear();
+        Environment.instance?.bgmChange = false;
+        CityBlockManager.instance?.SetEnabled(false);
+        MapManager.instance?.DetailMap_ForceSet();
+        MonsterEncounter.instance?.SetEnabled(false);
+        MonsterSearch.instance?.SetEnabled(false);
+        PoiIconManager.instance?.SetVisible(false);
+        m_VisualLevel = ZoomLevelObserver.instance.visualLevel;
+        ZoomLevelObserver.instance.SetVisualLevel(ZoomLevelObserver.VisualLevel.BlocksObject3d);
+    }
+
+    private void ReleaseField()
+    {
+        ZoomLevelObserver.instance.SetVisualLevel(m_VisualLevel);
+        PoiIconManager.instance?.SetVisible(true);
+        MonsterSearch.instance?.SetEnabled(true);
+        MonsterEncounter.instance?.SetEnabled(true);
+        MapManager.instance?.DetailMap_UnSet();
+        CityBlockManager.instance?.SetEnabled(true);
+        Environment.instance?.bgmChange = true;
+        TouchEffect.ChangeDefaultEffectIndex(0);
     }
 }

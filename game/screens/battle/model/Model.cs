@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using App.Data;
+using App.Network.Entity.Battle;
 using App.Work;
 using Engine;
 using Fwk.Math;
@@ -134,6 +135,30 @@ public sealed partial class Model : Component
         return Environment.instance?.GetFieldBgmSoundId(soundId) ?? soundId;
     }
 
+    public PocketCount[] GetPocketCounts()
+    {
+        PocketCount[] counts = new PocketCount[playerUnit.pocketCountArray.Length];
+        for (int i = 0; i < counts.Length; i++)
+        {
+            counts[i] = new PocketCount(playerUnit.pocketCountArray[i], playerWork.pocketWorkArray[i]?.pocketCount ?? 0);
+        }
+
+        return counts;
+    }
+
+    /// <summary>What was used before a way out stays used, though the server may have told the old counts since.</summary>
+    public void ResumePockets(PocketCount[] counts)
+    {
+        for (int i = 0; i < counts.Length; i++)
+        {
+            playerUnit.pocketCountArray[i] = counts[i].before;
+            while (playerWork.pocketWorkArray[i] is { } item && item.pocketCount > counts[i].now)
+            {
+                item.UseItemInPocket();
+            }
+        }
+    }
+
     protected override void OnDestroy()
     {
         if (monsterUnit is not null)
@@ -150,4 +175,18 @@ public sealed partial class Model : Component
         [.. unit.efficacyWorkList
             .Where(static work => work.GetTurn() > 0)
             .Select(static work => new BattleEfficacyResumingWork { id = work.id, remainingTurn = work.GetTurn() })];
+
+    private UsedPocketItem[] GetUsedPocketItems()
+    {
+        List<UsedPocketItem> used = [];
+        for (int i = 0; i < playerWork.pocketWorkArray.Length; i++)
+        {
+            if (playerWork.pocketWorkArray[i] is { } item && playerUnit.pocketCountArray[i] - item.pocketCount is var count and > 0)
+            {
+                used.Add(new UsedPocketItem { slot = (sbyte)(i + 1), id = item.itemId, count = count });
+            }
+        }
+
+        return [.. used];
+    }
 }

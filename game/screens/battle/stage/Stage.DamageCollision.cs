@@ -3,7 +3,7 @@ namespace App.Sequence.Battle;
 public sealed partial class Stage
 {
     /// <summary>What a stroke has met besides the body.</summary>
-    private enum DamageCollision
+    internal enum DamageCollision
     {
         None = 0,
 

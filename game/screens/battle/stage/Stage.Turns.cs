@@ -1,11 +1,14 @@
 using System;
 using System.Collections;
+using System.Collections.Generic;
+using System.Numerics;
+using App.Effect;
 using App.Work;
 using Engine;
 
 namespace App.Sequence.Battle;
 
-// Who strikes when. The player does whenever he may. The monster counts how often it has idled since he did, and strikes when that is enough.
+// Who strikes when. The player does whenever he may: lines that his finger draws strike, a circle calls for magic. The monster counts how often it has idled since he did, and strikes when that is enough.
 public sealed partial class Stage
 {
     private const string ActionNameOfBadCondition = "BADCONDITION";
@@ -14,6 +17,18 @@ public sealed partial class Stage
 
     /// <summary>Seconds until a monster that was shaken off shows it.</summary>
     private const float kForceKillDelay = 1;
+    private static readonly Dictionary<string, AttackType> GestureDictionary = new()
+    {
+        ["Circle0"] = AttackType.Magic,
+        ["Line0"] = AttackType.Weapon,
+        ["Line1"] = AttackType.Weapon,
+        ["Line2"] = AttackType.Weapon,
+        ["Line3"] = AttackType.Weapon,
+        ["Line4"] = AttackType.Weapon,
+        ["Line5"] = AttackType.Weapon,
+        ["Line6"] = AttackType.Weapon,
+        ["Line7"] = AttackType.Weapon,
+    };
 
     private bool m_PlayerActionFinished = true;
     private bool m_MonsterActionFinished = true;
@@ -33,6 +48,14 @@ public sealed partial class Stage
     private PauseFlag m_PauseFlag;
     private Phase m_Phase;
 
+    private readonly Stroke m_Stroke = new();
+
+    /// <summary>It isn't the monster's turn as soon as the shot is over.</summary>
+    private bool m_InputEnable;
+
+    /// <summary>The player may draw, unless a menu is open.</summary>
+    private bool m_IsInputOpen;
+
     /// <summary>How the fight has ended, if it has.</summary>
     public Result result { get; private set; }
 
@@ -40,6 +63,11 @@ public sealed partial class Stage
     public bool isPlaying => !m_PlayerActionFinished || !m_MonsterActionFinished;
 
     private string idleActionName => monsterUnit.isBadCondition ? ActionNameOfBadCondition : monsterUnit.idleMotionIndex == 2 ? "BATTLE_IDLE_2" : "BATTLE_IDLE";
+
+    /// <summary>Who is asked whether he runs away can't win before he answers, whatever his finger still held.</summary>
+    private bool acceptsShot => m_InputEnable && m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.EscapeMenu) == PauseFlag.None;
+
+    private bool acceptsGesture => acceptsShot && (m_PauseFlag & PauseFlag.GestureIgnore) == PauseFlag.None;
 
     public void StartBattle()
     {
@@ -107,6 +135,9 @@ public sealed partial class Stage
         Shake();
         StartRoutine(FallLater());
     }
+
+    /// <summary>Wipes the stroke away.</summary>
+    public void ResetPath() => m_TouchController?.ResetPath();
 
     private IEnumerator FallLater()
     {
@@ -320,5 +351,67 @@ public sealed partial class Stage
         bool pause = reasons != PauseFlag.None && monsterUnit.isAlive;
         m_MonsterActions.pause = pause;
         monster?.SetPause(pause);
+    }
+
+    private void ListenToFingers()
+    {
+        if (m_TouchController is not { } touch)
+        {
+            return;
+        }
+
+        touch.onFingerDown = _ => m_View.DeactivateCommand();
+        touch.onFingerUp = _ => OnFingerUp();
+        touch.onCustomGestureCheck = OnCustomGestureCheck;
+        touch.onCustomGesture = OnCustomGesture;
+        touch.SetEnabled(false);
+    }
+
+    private void ActivatePlayerAction()
+    {
+        m_IsInputOpen = true;
+        UpdateTouch();
+    }
+
+    private void DeactivatePlayerAction()
+    {
+        m_IsInputOpen = false;
+        m_SoundWork.StopSoundOfMagicCharge();
+        m_View.DeactivateCommand();
+        if (!DebugSetting.displayInputLine)
+        {
+            ResetPath();
+        }
+
+        UpdateTouch();
+    }
+
+    private void UpdateTouch() => m_TouchController?.SetEnabled(m_IsInputOpen && (m_PauseFlag & (PauseFlag.MagicSelector | PauseFlag.PocketMenu)) == PauseFlag.None);
+
+    private void OnFingerUp()
+    {
+        TouchEffect.ChangeEffect(0);
+        m_View.DeactivateCommand();
+        m_SoundWork.StopSoundOfMagicCharge();
+    }
+
+    private void OnCustomGestureCheck(string gesture, float matchScore)
+    {
+        if (acceptsGesture && matchScore > 0 && GestureDictionary.GetValueOrDefault(gesture) == AttackType.Magic
+            && !playerUnit.ContainsAbnormal(AbnormalFlag.Sleep | AbnormalFlag.Silence))
+        {
+            ResetPath();
+            m_View.OpenMagicSelector();
+        }
+    }
+
+    private void OnCustomGesture(string gesture, List<Vector2> points)
+    {
+        if (acceptsGesture && GestureDictionary.TryGetValue(gesture, out AttackType type) && type == AttackType.Weapon)
+        {
+            m_Stroke.Trace(points, m_TouchController, monsterData.distanceCvE);
+            playerUnit.SetAttackTypeByWeapon();
+            BeginShotPlayer();
+        }
     }
 }

@@ -1,5 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
+using App.UI;
+using App.UI.TextTagInternal;
 using App.Work;
 using Engine;
 using Fwk.Core;
@@ -7,11 +10,19 @@ using Fwk.Graphics;
 
 namespace App.Sequence.Battle;
 
-// What the player fights with: magic, items, the shield; and the hint that a stroke does it, too.
+// What the player fights with: magic, items, the shield; and the hint that a stroke does it, too. And what a fight tells him.
 public sealed partial class View
 {
+    private const string TagOfAbnormalAttacker = "ABNORMAL_ATTACKER_NAME";
+    private const string TagOfAbnormalTarget = "ABNORMAL_TARGET_NAME";
+    private const string TagOfMonster = "BATTLE_MONSTER_NAME";
+
     [Authored] private TutorialSetting m_TutorialSetting = null!;
     [Authored] private GameObject m_GuardButton = null!;
+
+    private string m_AbnormalAttackerName = "";
+    private string m_AbnormalTargetName = "";
+    private string m_BattleMonsterName = "";
 
     /// <summary>The shield's button is held, or let go.</summary>
     public Action<bool>? onGuard { private get; set; }
@@ -103,6 +114,52 @@ public sealed partial class View
     /// <summary>The player knows now.</summary>
     public void DestroyTutorial() => m_TutorialSetting.Destroy();
 
+    /// <summary>Shows one line after the other, until the queue is empty.</summary>
+    /// <param name="messagePackQueue">May grow meanwhile.</param>
+    /// <param name="intervalTime">Seconds for each line.</param>
+    /// <param name="onClose">Runs when the last one is gone.</param>
+    /// <param name="smallSize">Shows them in a box that leaves the scene in sight.</param>
+    public void ShowMessage(Queue<MessagePack> messagePackQueue, float intervalTime, Action? onClose, bool smallSize)
+    {
+        if (Dequeue() is not { } message)
+        {
+            onClose.Call();
+        }
+        else if (smallSize)
+        {
+            AutoCloseMessageBox.ShowSmall(message, intervalTime, onClose, Dequeue);
+        }
+        else
+        {
+            AutoCloseMessageBox.Show(message, intervalTime, onClose, Dequeue);
+        }
+
+        string? Dequeue()
+        {
+            if (!messagePackQueue.TryDequeue(out MessagePack? pack))
+            {
+                return null;
+            }
+
+            (m_AbnormalAttackerName, m_AbnormalTargetName) = (pack.abnormalAttackerName, pack.abnormalTargetName);
+            return pack.message;
+        }
+    }
+
+    /// <summary>A name that a player typed must not be read as a tag.</summary>
+    private static void RegisterName(string tag, Func<string> getName) => TextTag.RegisterApplicationTag(tag, (TextTagData _, out string name) =>
+    {
+        name = PlainText.Shield(getName());
+        return true;
+    });
+
+    private static void UnregisterNames()
+    {
+        TextTag.UnregigsterApplicationTag(TagOfAbnormalAttacker);
+        TextTag.UnregigsterApplicationTag(TagOfAbnormalTarget);
+        TextTag.UnregigsterApplicationTag(TagOfMonster);
+    }
+
     private void SetInteractable(bool value)
     {
         m_MagicSelector.interactable = m_Pocket.interactable = value;
@@ -116,6 +173,13 @@ public sealed partial class View
             onGuard.Call(isHeld);
             OnDragGuard(data);
         }
+    }
+
+    private void RegisterNames()
+    {
+        RegisterName(TagOfAbnormalAttacker, () => m_AbnormalAttackerName);
+        RegisterName(TagOfAbnormalTarget, () => m_AbnormalTargetName);
+        RegisterName(TagOfMonster, () => m_BattleMonsterName);
     }
 
     /// <summary>Tells how to strike, until fights are nothing new any more. It shows unless more have hidden it than shown it again.</summary>

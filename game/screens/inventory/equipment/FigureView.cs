@@ -22,7 +22,7 @@ public sealed class FigureView : Component
         if (CameraController.instance is { isLookAtMode: true } camera && PlayerWalk.Character?.GetViewTransform() is { } figure)
         {
             m_IsMoved = true;
-            SetLabelsVisible(false);
+            PlayerStage.SetLabelsVisible(false);
             CityBlockManager.instance?.StoreInvisible(figure.Position, -m_Place.Z, "");
             (m_PlaceBefore, m_AngleBefore, m_WasTurnedByPhone) = (camera.viewpointAmount, camera.GetPivotAngle(), camera.compassAndGyroMode);
             camera.compassAndGyroMode = false;
@@ -38,17 +38,10 @@ public sealed class FigureView : Component
             camera.viewpointAmount = m_PlaceBefore;
             camera.SetPivotAngle(m_AngleBefore);
             camera.compassAndGyroMode = m_WasTurnedByPhone;
-            SetLabelsVisible(true);
+            PlayerStage.SetLabelsVisible(true);
             CityBlockManager.instance?.RestoreVisible();
         }
 
         m_IsMoved = false;
-    }
-
-    /// <summary>The signs and names of places would stand before the figure.</summary>
-    private static void SetLabelsVisible(bool value)
-    {
-        PoiIconManager.instance?.SetVisible(value);
-        PoiNameManager.instance?.SetVisible(value);
     }
 }

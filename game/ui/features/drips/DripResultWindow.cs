@@ -90,7 +90,7 @@ public sealed class DripResultWindow : Dialog
 
     private void ShowItem(ItemWork item)
     {
-        m_TextName.Content = TextTag.Replace(m_TextName, item.count > 1 ? item.name + ItemUtilities.GetCountText(item.count) : item.name);
+        m_TextName.Content = TextTag.Replace(m_TextName, item.count > 1 ? $"{item.name} {ItemUtilities.GetCountText(item.count)}" : item.name);
         Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems)).Show(item.textureName, m_ImageIcon);
         GameObject.Instantiate(m_ItemEffectPrefab, m_RawImageIcon.Transform).SetLayer(GameObject.Layer, withChildren: true);
     }
