@@ -134,6 +134,11 @@ public sealed class CityBlockTests : LifeTest
         }
 
         Assert.True(places.Count > 50, $"{places.Count} places");
+
+        // None lies behind something, as the camera sees it.
+        Vector3 camera = CameraController.instance!.viewpoint.Position with { Y = 0 };
+        Assert.All(places, place => Assert.All(props, prop =>
+            Assert.True(CollisionUtilities.SqrDistancePointSegmentXZ(prop, place, place + (Vector3.Normalize(camera - place) * 25)) >= 16)));
     }
 
     /// <summary>Whoever comes to be seen stands on the player's side of the block, and not right before him.</summary>

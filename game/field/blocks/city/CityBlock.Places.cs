@@ -27,6 +27,9 @@ public sealed partial class CityBlock
     /// <summary>Nobody who comes to be seen stands nearer to the viewer.</summary>
     private const float kNearest = 16;
 
+    /// <summary>What stands so far before somebody hides him.</summary>
+    private const float kShade = 25;
+
     /// <summary>The edges of the block that is looked at, and what stands on it.</summary>
     private static readonly List<(Vector3 From, Vector3 To)> s_RimEdges = [];
     private static readonly BlockObstacles s_Obstacles = new();
@@ -43,7 +46,7 @@ public sealed partial class CityBlock
         return nearest < float.MaxValue ? float.Sqrt(nearest) : 0;
     }
 
-    /// <summary>The place nearest to the block's middle where somebody stands in nothing; where it's widest when there is none.</summary>
+    /// <summary>The place nearest to the block's middle where somebody stands in nothing, and behind nothing if he can; where it's widest when there is none.</summary>
     /// <param name="radius">How wide he is.</param>
     /// <param name="viewer">Whoever is to see him from there: he stands on that side of the block.</param>
     public Vector3 GetFreePosition(float radius, Vector3? viewer = null)
@@ -51,6 +54,7 @@ public sealed partial class CityBlock
         FindObstacles();
         Vector3 start = viewer is { } point ? GoNear(point) : position;
         (Vector3 Place, float Room) best = (start, 0);
+        Vector3? hidden = null;
         for (int ring = 0; ring < kRings; ring++)
         {
             int ways = Math.Max(6 * ring, 1);
@@ -59,21 +63,30 @@ public sealed partial class CityBlock
                 (float sin, float cos) = MathF.SinCos(way * MathF.Tau / ways);
                 Vector3 place = start + (new Vector3(sin, 0, cos) * (ring * kRing));
                 float room = s_Obstacles.GetRoom(place);
-                if (room > best.Room && !IsAtEdge(place) && IsInside(place))
+                if (room <= float.Min(best.Room, radius) || IsAtEdge(place) || !IsInside(place))
+                {
+                    continue;
+                }
+
+                if (room < radius)
                 {
                     best = (place, room);
-                    if (room >= radius)
-                    {
-                        return place;
-                    }
+                }
+                else if (IsSeen(place))
+                {
+                    return place;
+                }
+                else
+                {
+                    hidden ??= place;
                 }
             }
         }
 
-        return best.Place;
+        return hidden ?? best.Place;
     }
 
-    /// <summary>Somewhere on the block, to where one can go straight from a point: the block's middle when that lies outside, itself when all ways are blocked.</summary>
+    /// <summary>Somewhere on the block, to where one can go straight from a point: the block's middle when that lies outside, itself when all ways are blocked or lead behind something.</summary>
     /// <param name="from">The point.</param>
     /// <param name="radius">How wide whoever goes there is.</param>
     public Vector3 GetRandomPosition(Vector3 from, float radius)
@@ -93,6 +106,7 @@ public sealed partial class CityBlock
         RandomSource random = EngineHost.Current.Random;
         float distance = reach * random.Range(0.5f, 1);
         float angle = random.Range(-MathF.PI, MathF.PI);
+        Vector3? hidden = null;
         for (int way = 0; way < kWays; way++)
         {
             angle += kTurn;
@@ -101,12 +115,17 @@ public sealed partial class CityBlock
             {
                 if (!IsCrossed(from, from + step) && !IsAtEdge(from + step) && s_Obstacles.IsFree(from, from + step, radius))
                 {
-                    return from + step;
+                    if (IsSeen(from + step))
+                    {
+                        return from + step;
+                    }
+
+                    hidden ??= from + step;
                 }
             }
         }
 
-        return from;
+        return hidden is { } place && !IsSeen(from) ? place : from;
     }
 
     /// <summary>From the middle towards a point, as far as the block goes and not right before it.</summary>
@@ -166,6 +185,18 @@ public sealed partial class CityBlock
         {
             s_Obstacles.Add(box.position, BlockObstacles.BoxRadius);
         }
+    }
+
+    /// <summary>Nothing on the block stands between a place and the camera, as that stands now.</summary>
+    private static bool IsSeen(Vector3 place)
+    {
+        if (CameraController.instance is not { } camera)
+        {
+            return true;
+        }
+
+        Vector3 way = (camera.viewpoint.Position - place) with { Y = 0 };
+        return s_Obstacles.IsFree(place, place + (way * (kShade / float.Max(way.Length(), kShade))), 0);
     }
 
     /// <summary>Whoever stood there would stand over the edge.</summary>
