@@ -86,8 +86,17 @@ internal sealed class ProgramPlayer(EngineHost host, string aim)
         if (aim == "chests")
         {
             await Open("TreasureBox");
-            await TouchWhenWanted("TabUnlocked");
-            await TouchWhenWanted("GetAllButton");
+            while (!StartPlayer.IsWanted("GetAllButton"))
+            {
+                if (StartPlayer.IsWanted("TabUnlocked"))
+                {
+                    await Touch("TabUnlocked");
+                }
+
+                await Frame();
+            }
+
+            await Touch("GetAllButton");
         }
         else if (aim == "fight")
         {
@@ -201,16 +210,6 @@ internal sealed class ProgramPlayer(EngineHost host, string aim)
 
         host.Input.Release(0, middle + way);
         await Frame(10);
-    }
-
-    private async Task TouchWhenWanted(string name)
-    {
-        while (!StartPlayer.IsWanted(name))
-        {
-            await Frame();
-        }
-
-        await Touch(name);
     }
 
     /// <summary>Answers whatever is asked.</summary>

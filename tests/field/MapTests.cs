@@ -43,6 +43,23 @@ public sealed class MapTests : MapTest
     }
 
     [Fact]
+    public void WhoComesBackFromAfarFindsTheGroundAroundThePlayer()
+    {
+        StepUntil(() => Shown.Length == 12);
+        TileCoord[] ground = [.. new[] { 13, 15, 17 }.SelectMany(zoom => Around(s_Town, zoom))];
+        int near = Camera.zoomLevelIndex;
+        foreach (int index in new[] { Camera.minZoomLevelIndex, near })
+        {
+            Camera.SetZoomLevelIndex(index);
+            Step(10);
+            StepUntil(() => Camera.isViewpointStopped);
+        }
+
+        StepUntil(() => Shown.SequenceEqual(Expected(s_Town)));
+        Assert.Equal(ground, Asked("/maps/").Where(ground.Contains));
+    }
+
+    [Fact]
     public void LateAnswersForTilesThatNobodyWantsAnyMoreAreDropped()
     {
         using System.Threading.ManualResetEventSlim isOpen = new();

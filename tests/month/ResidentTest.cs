@@ -207,7 +207,22 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
             return false;
         }
 
-        Host.Tap("ButtonBattle");
+        // It does nothing while its menu still opens.
+        StepUntil(() =>
+        {
+            if (Touching.CanTap("ButtonBattle"))
+            {
+                Host.Tap("ButtonBattle");
+                Step(5);
+            }
+
+            return Screen != "Home" || IsMapFree;
+        });
+        if (Screen != "Battle")
+        {
+            return false;
+        }
+
         Fight();
         return true;
     }

@@ -71,6 +71,21 @@ public sealed class HotResetTests : ServedGameTest
         Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 
+    [Fact]
+    public void WhatAScreenHasOpenedOverItselfGoesWithIt()
+    {
+        StartGame();
+        StepUntilLogo();
+        Host.Tap("Page");
+        StepToMap();
+        SortFilter.Open([Host.Content.Load<GameObject>("Prefabs/UI/SortFilter3")!], 3);
+        MagicLevelUpProduction.InstaniatePrefab(Host.Content.Load<GameObject>("Prefabs/UI/MagicLevelUpProduction")!)!.Setup(250000081, 120, null);
+        Step(20);
+        AppManager.instance!.HotReset();
+        StepUntilLogo();
+        Assert.Empty(Errors);
+    }
+
     /// <summary>Some way into the start, by skips, dialogs, pauses and screen changes.</summary>
     private void GoSomewhere(int round)
     {

@@ -71,6 +71,9 @@ public abstract class LongPlayTest : ServedGameTest
     private static bool CanTouch(GameObject? target) =>
         target is not null && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
 
+    /// <summary>What is logged belongs to what the test does.</summary>
+    protected virtual bool IsExpected(LogEntry entry) => false;
+
     /// <summary>Called after each frame.</summary>
     protected virtual void Watch()
     {
@@ -228,7 +231,7 @@ public abstract class LongPlayTest : ServedGameTest
 
     private void OnLogged(LogEntry entry)
     {
-        if (entry.Level != LogLevel.Info)
+        if (entry.Level != LogLevel.Info && !IsExpected(entry))
         {
             m_Complaints.Add($"{entry.Message}\n{entry.Trace}");
         }

@@ -83,7 +83,8 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     {
         m_Failures.Add(told);
         AppManager.instance!.HotReset();
-        StepToMap();
+        StepUntil(static () => Screen == "Logo");
+        ReturnToMap();
     }
 
     /// <summary>Goes to a screen where the map is free. Every fight is against somebody else.</summary>

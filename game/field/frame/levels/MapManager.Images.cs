@@ -1,5 +1,8 @@
+using System;
 using App.Field.Cache;
+using App.Work;
 using Engine;
+using Fwk.Core;
 using Fwk.Math;
 
 namespace App.Field;
@@ -31,7 +34,10 @@ public sealed partial class MapManager
 
     private readonly MapQuad[,,] m_MapQuadArray3Narrow = new MapQuad[kNTileSideNarrow, kNTileSideNarrow, kLayers];
     private readonly MapQuad[,,] m_MapQuadArray3Wide = new MapQuad[kNTileSideWide, kNTileSideWide, kLayers];
+    private readonly PlayerGround m_PlayerGround;
     private Range m_Range;
+
+    public MapManager() => m_PlayerGround = new PlayerGround(this);
 
     /// <summary>How the tiles of the ground lie.</summary>
     private enum Range
@@ -39,6 +45,25 @@ public sealed partial class MapManager
         NONE = 0,
         NARROW = 1,
         WIDE = 2,
+    }
+
+    /// <summary>Has the ground around the player ready, until it is asked for again, wherever the camera goes meanwhile.</summary>
+    public void KeepPlayerGround()
+    {
+        if (GPSManager.instance is not { } place || place.location == Vector2d.zero)
+        {
+            return;
+        }
+
+        Span<TileCoord> tiles = stackalloc TileCoord[kNTileSideNarrow * kNTileSideNarrow * kLayers];
+        for (int i = 0; i < tiles.Length; i++)
+        {
+            CoordInfo center = CoordInfo.Of(place.location, kNarrowZoom + (2 * (i % kLayers)));
+            Point tile = center.GetFirstOfNearest() + new Point(i / kLayers % kNTileSideNarrow, i / kLayers / kNTileSideNarrow);
+            tiles[i] = center.GetNeighbour(tile.x, tile.y);
+        }
+
+        m_PlayerGround.Keep(m_IsInDomesticArea, tiles, kCityBlockZoom);
     }
 
     /// <summary>Each tile has its place, so that the tiles of a window never meet, and those that stay when it moves stay where they are.</summary>
@@ -82,6 +107,11 @@ public sealed partial class MapManager
         if (m_Range != range)
         {
             m_Range = range;
+            if (!isNarrow && UserData.instance.playerId.Length > 0)
+            {
+                KeepPlayerGround();
+            }
+
             foreach (MapQuad slot in isNarrow ? m_MapQuadArray3Wide : m_MapQuadArray3Narrow)
             {
                 isReleased |= Teardown(slot);

@@ -23,9 +23,11 @@ public sealed partial class MapManager
     /// <summary>The zoom whose tiles are 500 units wide.</summary>
     private const int BasisZoomLevel = 16;
 
+    private const int kCityBlockZoom = 15;
+
     private readonly TileCoordAndInfo[] m_BlockTileCoordAndInfos =
     [
-        new(15, 16, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupCityBlock(isDomestic, tile), (loader, tile) => loader.TeardownCityBlock(tile)),
+        new(kCityBlockZoom, 16, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupCityBlock(isDomestic, tile), (loader, tile) => loader.TeardownCityBlock(tile)),
         new(13, 14, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupSectionBlock(isDomestic, tile), (loader, tile) => loader.TeardownSectionBlock(tile)),
         new(10, 10, 14, kFarReach, (loader, isDomestic, tile) => loader.SetupMunicipalityBlock(isDomestic, tile), (loader, tile) => loader.TeardownMunicipalityBlock(tile)),
         new(8, 8, 10, kFarReach, (loader, isDomestic, tile) => loader.SetupPrefectureBlock(isDomestic, tile), (loader, tile) => loader.TeardownPrefectureBlock(tile)),

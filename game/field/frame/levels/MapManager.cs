@@ -147,6 +147,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     protected override void OnDestroySingleton()
     {
         MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
+        m_PlayerGround.ReleaseAll();
         base.OnDestroySingleton();
     }
 
@@ -170,6 +171,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
         }
 
         m_CurrentTileType = type;
+        m_PlayerGround.ReleaseAll();
         TileTextureCacheManager.instance?.ReleaseAll();
         return true;
     }

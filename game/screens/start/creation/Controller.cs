@@ -65,6 +65,9 @@ public sealed partial class Controller : Component
         Environment.instance?.DeactivateEffect();
         Environment.instance?.ChangeSceneSetting(EnvironmentType.Daytime);
         MainCamera.instance?.SetMode(MainCamera.Mode.PlayerCreation, true);
+
+        // There is time for it now; later a flight leads down to it.
+        MapManager.instance?.KeepPlayerGround();
     }
 
     protected override void OnDestroy()

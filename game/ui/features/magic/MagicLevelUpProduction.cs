@@ -28,7 +28,7 @@ public sealed class MagicLevelUpProduction : Component
     public Action? onClose { get; set; }
 
     public static MagicLevelUpProduction? InstaniatePrefab(GameObject template) =>
-        Utilities.InstantiateUI<MagicLevelUpProduction>(template, UIRoot.Foreground);
+        Dialogs.Make<MagicLevelUpProduction>(template, UIRoot.Foreground);
 
     /// <param name="efficacyDefineId">What the books do.</param>
     /// <param name="efficacyValue">The experience of all of them.</param>

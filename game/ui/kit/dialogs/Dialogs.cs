@@ -27,14 +27,11 @@ internal static class Dialogs
         Resource.Load<GameObject>(path, true, template =>
         {
             hold?.Dispose();
-            if (Utilities.InstantiateUI<T>(template, rootName) is not { } dialog)
+            if (Make<T>(template, rootName) is not { } dialog)
             {
                 onFail.Call();
                 return;
             }
-
-            s_Made.RemoveAll(static made => made.IsDestroyed);
-            s_Made.Add(dialog);
 
             // Half set up it would be unseen, and keep all touches to itself.
             if (closings != s_Closings || !Guard.Call(onLoad, dialog, dialog))
@@ -44,7 +41,21 @@ internal static class Dialogs
         });
     }
 
-    /// <summary>The same, and the back key does nothing until the dialog is there.</summary>
+    /// <summary>Makes a dialog of a template that is there already.</summary>
+    public static T? Make<T>(GameObject? template, string rootName)
+        where T : Component
+    {
+        T? dialog = Utilities.InstantiateUI<T>(template, rootName);
+        s_Made.RemoveAll(static made => made.IsDestroyed);
+        if (dialog is not null)
+        {
+            s_Made.Add(dialog);
+        }
+
+        return dialog;
+    }
+
+    /// <summary>The same as <see cref="Load"/>, and the back key does nothing until the dialog is there.</summary>
     public static void LoadHoldingBackKey<T>(string path, string rootName, Action<T> onLoad)
         where T : Component => Load(path, rootName, onLoad, hold: BackKey.Hold());
 

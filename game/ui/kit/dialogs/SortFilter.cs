@@ -28,7 +28,7 @@ public sealed class SortFilter : Dialog
     public static SortFilter Open(GameObject[] templates, int count)
     {
         GameObject template = Array.Find(templates, template => template.GetComponentsInChildren<Toggle>(true).Count >= count) ?? templates[^1];
-        SortFilter window = Utilities.InstantiateUI<SortFilter>(template, UIRoot.Foreground)!;
+        SortFilter window = Dialogs.Make<SortFilter>(template, UIRoot.Foreground)!;
         window.Open();
         return window;
     }
