@@ -20,6 +20,9 @@ public sealed partial class RankBossAppearance : Component
     /// <summary>Whatever is not there after so many seconds is done without.</summary>
     private const float kPatience = 10;
 
+    /// <summary>The camera slows down towards its place: the last tenth of the way looks as if nothing went on.</summary>
+    private const float kRestOfWay = 0.1f;
+
     /// <summary>Stands where the boss does.</summary>
     [Authored] private Transform m_TargetTransform = null!;
     [Authored] private Transform m_ViewpointTransform = null!;
@@ -117,7 +120,8 @@ public sealed partial class RankBossAppearance : Component
 
         camera.PlayShake();
         camera.stagedMode = true;
-        yield return Zoom(camera, camera.maxZoomLevelIndex - 3);
+        camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - 3);
+        yield return WaitUntil(() => camera.isViewpointStopped);
         camera.SetRootAmount(m_EmissionPosition, true);
         yield return Wait(1);
         yield return WaitUntil(() => isLoaded);
@@ -146,7 +150,9 @@ public sealed partial class RankBossAppearance : Component
     private static IEnumerator Zoom(CameraController camera, int zoomLevelIndex)
     {
         camera.SetZoomLevelIndex(zoomLevelIndex);
-        yield return WaitUntil(() => camera.isViewpointStopped);
+        float ideal = camera.viewpointAmount.Z;
+        yield return WaitUntil(() =>
+            MathF.Abs(camera.viewPointParam_AmountZ - ideal) <= kRestOfWay * MathF.Max(MathF.Abs(camera.viewPointParam_AmountZ), MathF.Abs(ideal)));
     }
 
     /// <summary>He does what he is known for, and stands still while his name is told.</summary>

@@ -73,15 +73,11 @@ public abstract class DripModel : Component
 
         void TakeResult(DripResultWork result)
         {
-            // What the map and the next battle show may have changed: the product, presents, quests.
+            // What the map and the next battle show may have changed: the product, which may have become a chest key, presents, quests.
             GameWork state = GameWork.instance!;
             state.SetUpdateRequestOfRevivalItem();
             state.SetUpdateRequestOfBadgeCount();
-            if (result.itemWork is { isBattleEnable: true })
-            {
-                state.SetUpdateRequestOfPlayer();
-            }
-
+            state.SetUpdateRequestOfPlayer();
             Finish(() => onSuccess.Call(result));
         }
 

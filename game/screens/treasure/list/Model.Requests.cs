@@ -33,7 +33,7 @@ public sealed partial class Model
             {
                 OpenResult result = new(
                     boxWork.treasureBoxTypeId, answer.items.Select(static item => new OpenResult.Item(item.id, item.count, item.destroyedCount, item.isNew, item.presentBox)));
-                MarkAsOutOfDate(result);
+                MarkAsOutOfDate();
                 TreasureBoxOpening.Model.UpdateItemNewFlags(result.itemList, () => RefreshPurse(useKey, useWalkStone > 0, () =>
                 {
                     connectNotifier.Disconnect();
@@ -90,14 +90,12 @@ public sealed partial class Model
             status => Finish(() => onFailure(status)));
     }
 
-    private static void MarkAsOutOfDate(OpenResult result)
+    /// <summary>Something for the next battle may have come out, or a chest key.</summary>
+    private static void MarkAsOutOfDate()
     {
         GameWork.instance?.SetUpdateRequestOfBadgeCount();
         GameWork.instance?.SetUpdateRequestOfRevivalItem();
-        if (result.itemList.Any(static item => item.isBattleEnable))
-        {
-            GameWork.instance?.SetUpdateRequestOfPlayer();
-        }
+        GameWork.instance?.SetUpdateRequestOfPlayer();
     }
 
     /// <summary>Asks what the player has left of what he paid with.</summary>
