@@ -3,6 +3,7 @@ using App.Sequence.Battle;
 using App.Sequence.Development.BattleTest;
 using App.Work;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Scene;
 using Xunit;
 using Battle = App.Sequence.Battle;
@@ -47,6 +48,26 @@ public sealed class BattleTestTests : ToolsTest
         Step(30);
         Assert.Equal(hp, GameWork.instance!.playerWork!.currentHp);
         Assert.Null(GameObject.Find("BattleView"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFightThatWasLeftForTheShopGoesOn()
+    {
+        StartGame();
+        Open("BattleTest");
+        Host.Tap("MonsterImmortal/Toggle");
+        Host.Tap("DecideButton");
+        StepUntil(() => Screen == "Battle" && GameObject.Find("ButtonSuspend") is not null);
+        Battle.MonsterUnit monster = Get<Battle.Model>().monsterUnit;
+        monster.SetDamage(1);
+        int hp = monster.currentHp;
+        SequenceManager.instance!.RequestChange("PurchaseShop", true);
+        StepUntil(() => Screen == "PurchaseShop" && Fade.instance is { isPlaying: false });
+        Assert.True(SequenceManager.instance.Back());
+        StepUntil(() => Screen == "Battle" && Get<Battle.Model>() is { ready: true });
+        monster = Get<Battle.Model>().monsterUnit;
+        Assert.Equal((hp, true), (monster.currentHp, monster.isImmortal));
         Assert.Empty(Errors);
     }
 }

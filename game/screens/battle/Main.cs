@@ -19,13 +19,13 @@ public sealed class Main : ScreenMain<View>
 
     public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward)
     {
-        if (parameters?.GetValueOrDefault("TestMode") is true)
-        {
-            BeginTrial(parameters);
-        }
-        else if (parameters?.GetValueOrDefault("SuspendResume") is bool isCutOff)
+        if (parameters?.GetValueOrDefault("SuspendResume") is bool isCutOff)
         {
             Resume(parameters, isCutOff);
+        }
+        else if (parameters?.GetValueOrDefault("TestMode") is true)
+        {
+            BeginTrial(parameters);
         }
         else if (!GameWork.instance!.GetBattleInformation().isChosen)
         {
