@@ -11,7 +11,9 @@ internal sealed class Targets : IDisposable
     private readonly Func<Viewport> m_PlayArea;
     private readonly SmoothScreen? m_Smooth;
     private readonly SmoothScreen? m_SmoothTexture;
+    private readonly KeptFences? m_Fences;
     private readonly Dictionary<(uint Color, uint Depth), uint> m_Framebuffers = [];
+    private uint m_Bound;
     private uint m_Framebuffer;
     private Viewport m_Area;
     private RenderTexture? m_Copy;
@@ -25,15 +27,19 @@ internal sealed class Targets : IDisposable
         m_PlayArea = playArea;
         m_Smooth = isSmooth ? new SmoothScreen(graphics.Api) : null;
         m_SmoothTexture = isSmooth ? new SmoothScreen(graphics.Api) : null;
+        m_Fences = graphics.IsSoftware ? new KeptFences(graphics.Api) : null;
         graphics.TextureDeleted += Forget;
     }
 
     /// <summary>Edges are smoothed: on the screen, and in textures between <see cref="BeginSmooth"/> and <see cref="EndSmooth"/>.</summary>
     public bool IsSmooth => m_Smooth is not null;
 
-    /// <summary>The whole window, bars included.</summary>
+    /// <summary>The whole window, bars included. A frame begins with it.</summary>
     public void UseWindow()
     {
+        // What was drawn last may have been the window too.
+        m_Fences?.Keep();
+        m_Bound = 0;
         m_Graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         m_Graphics.Api.Disable(EnableCap.ScissorTest);
     }
@@ -50,7 +56,7 @@ internal sealed class Targets : IDisposable
         }
         else
         {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            Bind(0);
         }
 
         area = area.Part(part);
@@ -66,7 +72,7 @@ internal sealed class Targets : IDisposable
     {
         GL gl = m_Graphics.Api;
         (m_Framebuffer, m_Area) = (FindFramebuffer(color, depth), new Viewport(0, 0, color.Width, color.Height));
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, m_Framebuffer);
+        Bind(m_Framebuffer);
         gl.Viewport(0, 0, (uint)color.Width, (uint)color.Height);
         gl.Disable(EnableCap.ScissorTest);
     }
@@ -107,6 +113,7 @@ internal sealed class Targets : IDisposable
 
         GL gl = m_Graphics.Api;
         uint into = FindFramebuffer(m_Copy, null);
+        Bind(into);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, m_Framebuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, into);
         gl.Disable(EnableCap.ScissorTest);
@@ -131,6 +138,17 @@ internal sealed class Targets : IDisposable
         }
     }
 
+    private void Bind(uint framebuffer)
+    {
+        if (m_Bound != framebuffer)
+        {
+            m_Bound = framebuffer;
+            m_Fences?.Keep();
+        }
+
+        m_Graphics.Api.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+    }
+
     private void Transfer(uint from, uint to, CameraClear what)
     {
         ClearBufferMask mask = ((what & CameraClear.Color) != 0 ? ClearBufferMask.ColorBufferBit : 0)
@@ -149,7 +167,7 @@ internal sealed class Targets : IDisposable
         {
             framebuffer = gl.GenFramebuffer();
             m_Framebuffers.Add(key, framebuffer);
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+            Bind(framebuffer);
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, key.Color, 0);
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D, key.Depth, 0);
         }
