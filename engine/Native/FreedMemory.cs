@@ -5,10 +5,10 @@ namespace Engine.Native;
 /// <summary>What libraries have taken for their work and given back.</summary>
 internal static unsafe class FreedMemory
 {
-    private const int Kept = 64 << 20;
+    private const int Kept = 16 << 20;
 
-    /// <summary>The largest piece that is taken out of it; the C library allows no more.</summary>
-    private const int LargestPiece = 32 << 20;
+    /// <summary>The largest piece that is taken out of it. Larger ones are pictures, which come seldom and would leave gaps.</summary>
+    private const int LargestPiece = 4 << 20;
 
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
@@ -28,6 +28,15 @@ internal static unsafe class FreedMemory
 
             // Each keeps its own: of many, most would lie idle.
             _ = set(MostArenas, 2);
+        }
+    }
+
+    /// <summary>Gives all of it back, also what lies between pieces in use.</summary>
+    public static void GiveBack()
+    {
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint found))
+        {
+            _ = ((delegate* unmanaged<nuint, int>)found)(0);
         }
     }
 }

@@ -147,6 +147,9 @@ public sealed class Bootstrap : Component
             AppManager.instance?.FinalizeGame();
         }
 
+        // The old screen is gone and the new one isn't there yet: nothing moves that could halt.
+        UnusedMemory.Free();
+
         EngineHost.Current.Input.IsMultiTouch = sequenceName == "Home";
         if (sequenceName == "AugmentedRealityMode")
         {
