@@ -49,6 +49,6 @@ public sealed class Lathe : RoundSolid
         }
     }
 
-    internal override void Build(MeshBuilder builder) => 
+    internal override void Build(MeshBuilder builder) =>
         Turn(builder, builder.Grain > 0 ? builder.Coarsen(m_Outline) : Revolution.Bend(m_Outline, m_Rings), Size);
 }
