@@ -65,6 +65,7 @@ public sealed class InventoryEveningTests : InventoryTest
 
         // And out once more, with all of it.
         Tap("MenuOpened");
+        StepUntil(static () => GameObject.Find("MenuOpened") is null);
         EnterFight(OpenBlocksUntilSomebodyIsThere());
         Assert.Equal(Sword, Model.playerWork.weaponWork?.itemId);
         FightUntil(static () => Stage.result != Result.None);
