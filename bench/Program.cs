@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.Globalization;
 using System.Linq;
 using System.Reflection;
@@ -23,14 +24,27 @@ internal static class Program
             return 2;
         }
 
+        return arguments is [{ } only] ? Measure(measurements[only]) : (arguments.Length > 0 ? arguments : [.. measurements.Keys]).Max(MeasureAlone);
+    }
+
+    private static int Measure(Func<IEnumerable<Figure>> measurement)
+    {
         bool isOver = false;
-        foreach (Figure figure in (arguments.Length > 0 ? arguments : [.. measurements.Keys]).SelectMany(name => measurements[name]()))
+        foreach (Figure figure in measurement())
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-50} {figure.Value,10:0.###} {figure.Limit,10:0.###}{(figure.IsOver ? "  OVER" : "")}"));
             isOver |= figure.IsOver;
         }
 
         return isOver ? 1 : 0;
+    }
+
+    /// <summary>In a process of its own: what others have left behind would count, too.</summary>
+    private static int MeasureAlone(string name)
+    {
+        using Process process = Process.Start(Environment.ProcessPath!, [name]);
+        process.WaitForExit();
+        return process.ExitCode;
     }
 
     /// <summary>Every class of this program with a static method <c>Measure</c>, by its name.</summary>

@@ -1,5 +1,6 @@
 using System.Linq;
 using App.Sequence.Battle;
+using Engine;
 using Xunit;
 
 namespace Tests;
