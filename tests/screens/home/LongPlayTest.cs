@@ -28,7 +28,7 @@ public abstract class LongPlayTest : ServedGameTest
     private const float kReach = 45;
 
     /// <summary>What ends a message, a window or a screen, the gentlest first.</summary>
-    private static readonly string[] s_Answers = ["NoButton", "CloseButton", "OkButton", "YesButton", "NextButton", "ButtonBack", "BackButton", "Back", "GoldButton", "TakeButton"];
+    private static readonly string[] s_Answers = ["NoButton", "CancelButton", "CloseButton", "OkButton", "YesButton", "NextButton", "ButtonBack", "BackButton", "Back", "GoldButton", "TakeButton"];
 
     private readonly FrameClock m_Clock;
     private readonly List<string> m_Complaints = [];
