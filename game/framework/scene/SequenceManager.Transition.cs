@@ -111,6 +111,9 @@ public sealed partial class SequenceManager
 
         SequenceBase screen = m_CurrentSequence;
 
+        // What it has put there while it closed would answer a later press, or take the place of the way back.
+        BackKey.instance?.Remove(screen.GameObject);
+
         // After a reset there is no way back.
         if (request is { forward: true, stack: true } && m_TransitionNumber > m_ResetNumber && m_CurrentBootstrap is { } left)
         {

@@ -65,8 +65,7 @@ public sealed class InventoryEveningTests : InventoryTest
         AssertServerAgrees();
 
         // And out once more, with all of it.
-        Tap("MenuOpened");
-        StepUntil(static () => GameObject.Find("MenuOpened") is null);
+        CloseMenu();
         EnterFight(OpenBlocksUntilSomebodyIsThere());
         Assert.Equal(Sword, Model.playerWork.weaponWork?.itemId);
         FightUntil(static () => Stage.result != Result.None);

@@ -70,6 +70,18 @@ public abstract class InventoryTest : FightTest
         WaitUntilFree("BackButton");
     }
 
+    /// <summary>Closes the map's menu, which answers no touch while it still opens.</summary>
+    protected void CloseMenu() => StepUntil(() =>
+    {
+        if (Touching.CanTap("MenuOpened"))
+        {
+            Host.Tap("MenuOpened");
+            Step(30);
+        }
+
+        return GameObject.Find("MenuOpened") is null;
+    });
+
     protected void Leave(string next = "Home")
     {
         Tap("BackButton");

@@ -76,6 +76,23 @@ public sealed class OpeningTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The map asks whether to leave the game; before the answer a gift box takes its place.</summary>
+    [Fact]
+    public void AnAnswerToTheClosingMapLeavesTheWayBack()
+    {
+        StepUntil(() =>
+        {
+            Host.Hit(Key.Escape);
+            Step(20);
+            return Touching.CanTap("NoButton");
+        });
+        SequenceManager.instance!.RequestChange("TreasureBoxOpening", true);
+        Host.Tap("NoButton");
+        StepUntil(() => Screen == "TreasureBoxOpening");
+        StepUntil(() => Screen == "Home");
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The map goes on behind a gift box, and its stones are counted.</summary>
     [Fact]
     public void AGiftBoxIsOpenedInPassing()
