@@ -70,6 +70,17 @@ public sealed class BelongingRuleTests
     }
 
     [Fact]
+    public void WhatAnEffectMadeRoomForGoesWithIt()
+    {
+        Bag.Add(Turn(), 310000016, 1);
+        ItemUse.Use(Turn(), 310000016);
+        Strength.Fill(Turn());
+        Assert.Equal(72, m_Player.Hp);
+        m_Now += 600;
+        Assert.Equal((60, Strength.MaxMp(Turn())), (Profile.Tell(Turn()).player!.hp, m_Player.Mp));
+    }
+
+    [Fact]
     public void AChestOpensByItselfOrForWhatTheRestOfItsTimeCosts()
     {
         Wire.TreasureBox.TreasureBox chest = Chests.Find(Turn(), WoodenChest, 0, "")!.treasureBoxSlot!.treasureBox!;
