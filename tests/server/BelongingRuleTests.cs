@@ -33,6 +33,20 @@ public sealed class BelongingRuleTests
         Assert.Equal(2, Bag.Add(Turn(), 390000005, 2) is { Destroyed: 0 } ? m_Player.Keys : -1);
     }
 
+    /// <summary>Not that the bag is full, which costs stones to mend; nor, on the next morning, that it was received.</summary>
+    [Fact]
+    public void APresentThatHasExpiredIsToldSo()
+    {
+        m_Player.BagSize = m_Player.Items.Count;
+        PresentBox.Give(Turn(), PresentBox.Read("310000002", 1), 0, 60);
+        string present = PresentBox.List(Turn(), "item")[0].id;
+        foreach (int later in (int[])[60, PresentBox.Week / 7])
+        {
+            m_Now += later;
+            Assert.Equal(ReceiveFailureReason.Expire, PresentBox.Receive(Turn(), [present])[0].failureReason);
+        }
+    }
+
     [Fact]
     public void OnlyWhatIsOwnedCanBeWornAndOnlyWhatIsFreeCanBeSold()
     {
