@@ -87,8 +87,12 @@ public sealed partial class View : ScreenView
     public void Setup(Model model)
     {
         m_Model = model;
+
+        // A new rank is told from the one before it. What was celebrated already has no old rank any more: all would be new again.
         Work.GameWork.RankupInformation rankup = model.GetRankupInformation();
-        m_RankQuestWindow.Setup(rankup.oldRank, rankup.oldRankExp, rankup.pendingRankExp, m_BossMonsterInformation);
+        Work.PlayerWork player = model.playerWork;
+        (int rank, long rankExp) = rankup.isRankup ? (rankup.oldRank, rankup.oldRankExp) : (player.rank, player.rankExp);
+        m_RankQuestWindow.Setup(rank, rankExp, player.pendingRankExp, m_BossMonsterInformation);
     }
 
     /// <summary>Lets everything slide out of the picture.</summary>
