@@ -99,6 +99,7 @@ public sealed partial class View : ScreenView
     public override void Close()
     {
         base.Close();
+        EfficacyDetail.Hide();
         BackKey.instance?.Remove(GameObject);
         m_MainMenu.Show(false, false);
         m_MenuItemTweener.Close(MenuItemTweener.Flag.All);
