@@ -235,6 +235,18 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The player may walk on while a screen hides what stands around him.</summary>
+    [Fact]
+    public void APieceThatWasHiddenServesAnotherBlock()
+    {
+        m_States["a"] = m_States["b"] = """{"stateNumber":3,"fixtureId":700000003}""";
+        Manager.StoreInvisible(Middle(Load("a")), 20, "");
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Manager.RestoreVisible();
+        CityBlock block = Load("b");
+        StepUntil(() => block.builderDictionary[s_Here].GameObject.GetComponentInChildren<CityBlockPropRenderer>() is { isVisible: true });
+    }
+
     [Fact]
     public void WhereTheOriginGoesBlocksGoToo()
     {

@@ -315,6 +315,8 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
 
     private void Release(string uniqId, TileCoord tileCoord, CityBlockBuilder builder)
     {
+        // Whoever has hidden the block can't find the piece any more, and another block may get it.
+        builder.SetVisibleOfBattle(true);
         builder.Transform.SetParent(m_DeactivateParent, false);
         Release(GetKey(uniqId, tileCoord));
     }
