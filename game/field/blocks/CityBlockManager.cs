@@ -285,6 +285,7 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
         }
 
         block.InitializeCopy(builder, m_RemoteViwe);
+        builder.OnResetPosition();
         builder.SetEnvironmentParameters(m_EnvironmentGroundColor, m_SelectedTexture);
         builder.SetRemoteModeParameters(m_RemoteMode);
         builder.SetVisibleOfZoomLevel(m_PropVisible);
