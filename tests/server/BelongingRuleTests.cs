@@ -83,6 +83,32 @@ public sealed class BelongingRuleTests
         Assert.Equal([(10000501, 0), (10000502, 100)], Magic.List(Turn()).Select(magic => (magic.type, magic.exp)));
     }
 
+    /// <summary>So it can be filled again.</summary>
+    [Fact]
+    public void APocketKeepsItsPlaceForWhatWasUsedUp()
+    {
+        void Fill(int count) => Pockets.Change(Turn(), [new Wire.Player.PlayerPocketUpdating { slot = 2, id = Potion, count = count }]);
+        m_Player.Hp = 1;
+        Fill(1);
+        ItemUse.UsePocket(Turn(), 2);
+        Assert.Equal((Potion, 0), (m_Player.Pockets[1]!.Item, m_Player.Pockets[1]!.Count));
+        Assert.Equal(Code.NotFound, Refused(() => ItemUse.UsePocket(Turn(), 2)));
+        Fill(0);
+        Assert.Equal([(2, Potion, 0)], Pockets.Tell<Wire.Battle.RemainingPocketItem>(Turn()).Select(static pocket => ((int)pocket.slot, pocket.id, pocket.count)));
+        Assert.Equal(Code.BadRequest, Refused(() => Fill(-1)));
+    }
+
+    [Fact]
+    public void WhatAnEffectMadeRoomForGoesWithIt()
+    {
+        Bag.Add(Turn(), 310000016, 1);
+        ItemUse.Use(Turn(), 310000016);
+        Strength.Fill(Turn());
+        Assert.Equal(72, m_Player.Hp);
+        m_Now += 600;
+        Assert.Equal((60, Strength.MaxMp(Turn())), (Profile.Tell(Turn()).player!.hp, m_Player.Mp));
+    }
+
     [Fact]
     public void AChestOpensByItselfOrForWhatTheRestOfItsTimeCosts()
     {
