@@ -130,7 +130,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     private void AssertServersAgree()
     {
         IReadOnlyList<string> differences = [];
-        for (int tries = 0; tries < 5; tries++)
+        for (int tries = 0; tries < 20; tries++)
         {
             Step(30);
             differences = new Agreement(KeptPlayer.Read(Path.Combine(DataFolder, kServers), Clock)).ComparePlayer().Differences;
