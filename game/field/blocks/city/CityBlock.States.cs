@@ -167,7 +167,8 @@ public sealed partial class CityBlock
     {
         if (data.Button == PointerButton.Left
             && HasFlagOR(m_BlockFlag, BlockFlag.Visited | BlockFlag.RemoteMode)
-            && !HasFlagOR(m_BlockFlag, BlockFlag.Drag | BlockFlag.LongTapMode))
+            && !HasFlagOR(m_BlockFlag, BlockFlag.Drag | BlockFlag.LongTapMode)
+            && CameraController.instance is not { touchPhase: CameraController.TouchPhase.TWO })
         {
             onPointerClick.Call(uniqId, clickedPosition);
         }
