@@ -167,8 +167,7 @@ public sealed partial class CityBlock
     {
         if (data.Button == PointerButton.Left
             && HasFlagOR(m_BlockFlag, BlockFlag.Visited | BlockFlag.RemoteMode)
-            && !HasFlagOR(m_BlockFlag, BlockFlag.Drag | BlockFlag.LongTapMode)
-            && CameraController.instance is not { touchPhase: CameraController.TouchPhase.TWO })
+            && !HasFlagOR(m_BlockFlag, BlockFlag.Drag | BlockFlag.LongTapMode))
         {
             onPointerClick.Call(uniqId, clickedPosition);
         }
