@@ -33,6 +33,20 @@ public sealed class BelongingRuleTests
         Assert.Equal(2, Bag.Add(Turn(), 390000005, 2) is { Destroyed: 0 } ? m_Player.Keys : -1);
     }
 
+    /// <summary>Not that the bag is full, which costs stones to mend; nor, on the next morning, that it was received.</summary>
+    [Fact]
+    public void APresentThatHasExpiredIsToldSo()
+    {
+        m_Player.BagSize = m_Player.Items.Count;
+        PresentBox.Give(Turn(), PresentBox.Read("310000002", 1), 0, 60);
+        string present = PresentBox.List(Turn(), "item")[0].id;
+        foreach (int later in (int[])[60, PresentBox.Week / 7])
+        {
+            m_Now += later;
+            Assert.Equal(ReceiveFailureReason.Expire, PresentBox.Receive(Turn(), [present])[0].failureReason);
+        }
+    }
+
     [Fact]
     public void OnlyWhatIsOwnedCanBeWornAndOnlyWhatIsFreeCanBeSold()
     {
@@ -67,6 +81,32 @@ public sealed class BelongingRuleTests
         Bag.Add(Turn(), 320000002, 1);
         ItemUse.Use(Turn(), 320000002);
         Assert.Equal([(10000501, 0), (10000502, 100)], Magic.List(Turn()).Select(magic => (magic.type, magic.exp)));
+    }
+
+    /// <summary>So it can be filled again.</summary>
+    [Fact]
+    public void APocketKeepsItsPlaceForWhatWasUsedUp()
+    {
+        void Fill(int count) => Pockets.Change(Turn(), [new Wire.Player.PlayerPocketUpdating { slot = 2, id = Potion, count = count }]);
+        m_Player.Hp = 1;
+        Fill(1);
+        ItemUse.UsePocket(Turn(), 2);
+        Assert.Equal((Potion, 0), (m_Player.Pockets[1]!.Item, m_Player.Pockets[1]!.Count));
+        Assert.Equal(Code.NotFound, Refused(() => ItemUse.UsePocket(Turn(), 2)));
+        Fill(0);
+        Assert.Equal([(2, Potion, 0)], Pockets.Tell<Wire.Battle.RemainingPocketItem>(Turn()).Select(static pocket => ((int)pocket.slot, pocket.id, pocket.count)));
+        Assert.Equal(Code.BadRequest, Refused(() => Fill(-1)));
+    }
+
+    [Fact]
+    public void WhatAnEffectMadeRoomForGoesWithIt()
+    {
+        Bag.Add(Turn(), 310000016, 1);
+        ItemUse.Use(Turn(), 310000016);
+        Strength.Fill(Turn());
+        Assert.Equal(72, m_Player.Hp);
+        m_Now += 600;
+        Assert.Equal((60, Strength.MaxMp(Turn())), (Profile.Tell(Turn()).player!.hp, m_Player.Mp));
     }
 
     [Fact]
@@ -104,6 +144,31 @@ public sealed class BelongingRuleTests
         Assert.Equal(Code.BadRequest, Refused(() => Chests.Move(Turn(), found[5].treasureBox!.id)));
         Assert.Equal(5, Badges.Count(Turn()).treasureBox);
         Assert.NotEmpty(Chests.Open(Turn(), found[4].treasureBox!.id, new Wire.TreasureBox.TreasureBoxOpening()).items);
+    }
+
+    /// <summary>A bought place takes its chest along when it ends.</summary>
+    [Fact]
+    public void AChestGoesWhereItCanStayLongest()
+    {
+        foreach (ChestSlot slot in m_Player.Chests)
+        {
+            Chests.Find(Turn(), WoodenChest, 0, "");
+        }
+
+        ChestSlots.Extend(Turn(), 1);
+        m_Now += 6 * 24 * 3600;
+        ChestSlots.Extend(Turn(), 1);
+        Assert.Equal(m_Now, Chests.Find(Turn(), WoodenChest, 0, "")!.treasureBoxSlot!.created);
+    }
+
+    [Fact]
+    public void ADripIsNewUntilItWasListed()
+    {
+        const int Dew = 310000005;
+        Bag.Add(Turn(), Dew, 1);
+        Assert.True(Drips.ListItems(Turn(), "").Single().isNew);
+        Bag.Remove(Turn(), Dew, 1);
+        Assert.Equal((false, 0), Drips.ListItems(Turn(), "").Select(drip => (drip.isNew, drip.count)).Single());
     }
 
     [Fact]
@@ -198,6 +263,21 @@ public sealed class BelongingRuleTests
         Fights.Escape(Turn(), Begin(), new Wire.Battle.Escaping { hp = 5 });
         Fights.EscapeMonster(Turn(), Begin(), new Wire.Battle.Escaping { hp = 5 });
         Assert.Equal(Code.EncounterGone, Refused(() => Begin()));
+    }
+
+    /// <summary>The game doesn't know that its time is over before the fight is.</summary>
+    [Fact]
+    public void APoisonThatRunsOutDuringAFightIsOver()
+    {
+        const int Poison = 241000001;
+        Ailments.Leave(Turn(), Poison, isNew: true);
+        int left = Ailments.Tell(Turn())!.expire;
+        m_Now += left - 1;
+        Ailments.Leave(Turn(), Poison, isNew: false);
+        Assert.NotNull(Ailments.Tell(Turn()));
+        m_Now++;
+        Ailments.Leave(Turn(), Poison, isNew: false);
+        Assert.Null(Ailments.Tell(Turn()));
     }
 
     [Fact]
