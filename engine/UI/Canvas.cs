@@ -52,6 +52,9 @@ public sealed class Canvas : Component
     /// <summary>Lies where its object is, instead of filling the camera's picture.</summary>
     public bool InWorld => m_InWorld || (Outer?.InWorld ?? false);
 
+    /// <summary>Canvas units in a pixel of the screen: by them the way of a finger feels the same in any window.</summary>
+    public static float UnitsPerPixel => ReferenceSize.Y / EngineHost.Current.Screen.Size.Y;
+
     /// <summary>Pixels of the screen in a canvas unit.</summary>
     public float ScaleFactor => (Camera.IsNull() ? EngineHost.Current.Screen.Size.Y : Camera.PixelSize.Y) / ReferenceSize.Y;
 

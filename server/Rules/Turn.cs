@@ -35,10 +35,11 @@ public sealed class Turn(Rulebook rules, Player player, int now, Random luck)
     /// <summary>For something that the player gets, such as a chest or a monster's ticket.</summary>
     public string NewId() => $"{Luck.NextInt64(1L << 60):x}";
 
-    /// <summary>What every request brings with it: a new day may have begun, and the player has come some way.</summary>
+    /// <summary>What every request brings with it: a new day may have begun, an effect may have ended, and the player has come some way.</summary>
     public Turn Begin()
     {
         Mornings.Greet(this);
+        Strength.Limit(this);
         Walks.Step(this);
         return this;
     }

@@ -82,6 +82,18 @@ public sealed class GPSManagerTests : LocationTest
         Assert.Equal(111, called);
     }
 
+    [Fact]
+    public void WhoHasWalkedOnWithoutASignalIsFoundWhereHeStandsThen()
+    {
+        StartAt(12_300, 35, 139);
+        m_Satellites.Status = m_Satellites.Next = PositioningStatus.Initializing;
+        Step(10);
+        m_Satellites.Fix = new Fix(60_000, new GeoPlace(35.001, 139));
+        m_Satellites.Status = PositioningStatus.Running;
+        Step(60);
+        Assert.Equal((new Vector2d(35.001, 139), 0), Assert.Single(Fixes));
+    }
+
     [Theory]
     [InlineData(18.5f, true)]
     [InlineData(19.5f, false)]

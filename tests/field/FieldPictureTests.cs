@@ -72,6 +72,22 @@ public sealed class FieldPictureTests : WindowTest
         Assert.True(CountOnCard() < held);
     }
 
+    /// <summary>Whoever has looked at another end of the country flies home over such places.</summary>
+    [Fact]
+    public void FarFromTheOriginItStillFillsTheWindow()
+    {
+        MainCamera.SetListenerOfLateUpdate(static camera => camera.Transform.Position = new Vector3(1_200_000.3f, 40, 900_000.2f));
+        Step(2);
+        Picture picture = Draw("field-far");
+        foreach (int x in new[] { 0, picture.Width - 1 })
+        {
+            foreach (int y in new[] { 0, picture.Height - 1 })
+            {
+                Assert.True(picture[x, y].R > 0.3f, $"{picture[x, y]} at {x}, {y}");
+            }
+        }
+    }
+
     [Fact]
     public void APictureFadesOutOverTheLiveOne()
     {

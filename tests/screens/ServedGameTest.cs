@@ -6,6 +6,7 @@ using App.Network;
 using Engine;
 using Fwk.Scene;
 using Server;
+using Tests.Servers;
 
 namespace Tests;
 
@@ -32,6 +33,9 @@ public abstract class ServedGameTest : GameTest, IDisposable
     protected static string Screen => SequenceManager.instance!.sequenceName;
 
     protected LocalServer Server { get; private set; }
+
+    /// <summary>The servers', for tests that have given them one.</summary>
+    protected SetClock ServerClock => (SetClock)m_Options.Clock;
 
     void IDisposable.Dispose()
     {

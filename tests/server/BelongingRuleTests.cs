@@ -33,6 +33,20 @@ public sealed class BelongingRuleTests
         Assert.Equal(2, Bag.Add(Turn(), 390000005, 2) is { Destroyed: 0 } ? m_Player.Keys : -1);
     }
 
+    /// <summary>Not that the bag is full, which costs stones to mend; nor, on the next morning, that it was received.</summary>
+    [Fact]
+    public void APresentThatHasExpiredIsToldSo()
+    {
+        m_Player.BagSize = m_Player.Items.Count;
+        PresentBox.Give(Turn(), PresentBox.Read("310000002", 1), 0, 60);
+        string present = PresentBox.List(Turn(), "item")[0].id;
+        foreach (int later in (int[])[60, PresentBox.Week / 7])
+        {
+            m_Now += later;
+            Assert.Equal(ReceiveFailureReason.Expire, PresentBox.Receive(Turn(), [present])[0].failureReason);
+        }
+    }
+
     [Fact]
     public void OnlyWhatIsOwnedCanBeWornAndOnlyWhatIsFreeCanBeSold()
     {
@@ -67,6 +81,32 @@ public sealed class BelongingRuleTests
         Bag.Add(Turn(), 320000002, 1);
         ItemUse.Use(Turn(), 320000002);
         Assert.Equal([(10000501, 0), (10000502, 100)], Magic.List(Turn()).Select(magic => (magic.type, magic.exp)));
+    }
+
+    /// <summary>So it can be filled again.</summary>
+    [Fact]
+    public void APocketKeepsItsPlaceForWhatWasUsedUp()
+    {
+        void Fill(int count) => Pockets.Change(Turn(), [new Wire.Player.PlayerPocketUpdating { slot = 2, id = Potion, count = count }]);
+        m_Player.Hp = 1;
+        Fill(1);
+        ItemUse.UsePocket(Turn(), 2);
+        Assert.Equal((Potion, 0), (m_Player.Pockets[1]!.Item, m_Player.Pockets[1]!.Count));
+        Assert.Equal(Code.NotFound, Refused(() => ItemUse.UsePocket(Turn(), 2)));
+        Fill(0);
+        Assert.Equal([(2, Potion, 0)], Pockets.Tell<Wire.Battle.RemainingPocketItem>(Turn()).Select(static pocket => ((int)pocket.slot, pocket.id, pocket.count)));
+        Assert.Equal(Code.BadRequest, Refused(() => Fill(-1)));
+    }
+
+    [Fact]
+    public void WhatAnEffectMadeRoomForGoesWithIt()
+    {
+        Bag.Add(Turn(), 310000016, 1);
+        ItemUse.Use(Turn(), 310000016);
+        Strength.Fill(Turn());
+        Assert.Equal(72, m_Player.Hp);
+        m_Now += 600;
+        Assert.Equal((60, Strength.MaxMp(Turn())), (Profile.Tell(Turn()).player!.hp, m_Player.Mp));
     }
 
     [Fact]

@@ -110,6 +110,40 @@ public sealed class BlockRuleTests
     }
 
     [Fact]
+    public void ANeighborhoodIsRewardedAlsoWhenItsLastBlockWasOpenBefore()
+    {
+        Lot[] section = Life.Rules.Atlas.LotsOf(Nearest(1)[0].Block.Section);
+        Lot shop = section.First(lot => lot.Shop is not null);
+        foreach (Lot lot in section.Except([shop]).Prepend(shop))
+        {
+            m_Place = lot.Block.Centre;
+            m_Now += 60;
+            Openings.Tap(Turn(), [lot.Id]);
+            if (lot == shop)
+            {
+                m_Player.RankPoints = 2_700;
+                Openings.Close(Turn(), shop.Id, Wire.BlockState.ConsumptionType.vmp);
+            }
+        }
+
+        Assert.Null(BlockBonuses.Next(Turn()));
+        m_Place = shop.Block.Centre;
+        Assert.Equal(Ids.OfSection(shop.Block.Section), Openings.Tap(Turn(), [shop.Id]).blockBonus?.blockId);
+    }
+
+    [Fact]
+    public void AGuardedBlockStaysClosedFromAfarAsWell()
+    {
+        Lot open = Nearest(1)[0], guarded = Life.Rules.Atlas.Find(Life.Rules.Atlas.Beside(open).First())!;
+        Openings.Tap(Turn(), [open.Id]);
+        m_Player.Meetings[guarded.Id] = new Meeting { Ticket = "t", Monster = 200017001, Until = m_Now + 100, IsGuardian = true };
+        Wire.BlockState.StateChangingWithBlockBonusResponse answer = Openings.FromAfar(Turn(), guarded.Id, Wire.BlockState.ConsumptionType.vmp);
+        Assert.Equal((0, "t", false), (answer.usedVmp, answer.encount?.ticket, Blocks.IsOpen(Turn(), guarded.Id)));
+        m_Now += 100;
+        Assert.Equal(30, Openings.FromAfar(Turn(), guarded.Id, Wire.BlockState.ConsumptionType.vmp).usedVmp);
+    }
+
+    [Fact]
     public void OnlyWalkingEarnsPoints()
     {
         Walks.Report(Turn());

@@ -52,7 +52,8 @@ public sealed class PageTests : InterfaceTest
     [InlineData(-250, 3, 4, 4)]
     [InlineData(-150, 20, 2, 2)]
     [InlineData(-350, 20, 2, 3)]
-    [InlineData(-800, 20, 2, 4)]
+    [InlineData(-120, 3, 2, 3)]
+    [InlineData(-800, 30, 2, 4)]
     public void AFlickTurnsOnePageAndASlowDragGoesToTheNearest(float way, int frames, int from, int to)
     {
         foreach (bool horizontal in (bool[])[true, false])

@@ -189,10 +189,16 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
 
         yield return Wait.Until(() => LocationManager.GetLocationData().timestamp != 0);
         LocationManager.LocationData first = LocationManager.GetLocationData();
+        Vector2d? lost = m_LocationLastTimestamp == 0 ? null : m_Location;
         m_LocationLastTimestamp = first.timestamp;
         m_Location = new Vector2d(first.latitude, first.longitude);
         JapanBoundaryCheck(ref m_Location);
         OnInitialize(true);
+        if (lost is { } place && place != m_Location && gpsUpdateEnable)
+        {
+            // Who stands still where the signal is back would have no other fix.
+            m_OnUpdateLocationInformation.Invoke(this, m_Location, 0);
+        }
 
         while (isInitialized)
         {

@@ -91,11 +91,15 @@ internal sealed class Gains(Model model, View view)
             return false;
         }
 
-        if (m_EnabledOfPlayerStatusDisplay && kind is EnergyBallManager.Kind.Hp or EnergyBallManager.Kind.Mp)
+        if (kind is EnergyBallManager.Kind.Hp or EnergyBallManager.Kind.Mp)
         {
-            m_EnabledOfPlayerStatusDisplay = false;
+            // A second touch brings more while the panel is still up.
             view.SetPlayerStatus();
-            view.OpenPlayerStatus(kind == EnergyBallManager.Kind.Hp ? view.PlayEffectOfHpRecovery : view.PlayEffectOfMpRecovery, EnableRecoveryFeedback);
+            if (m_EnabledOfPlayerStatusDisplay)
+            {
+                m_EnabledOfPlayerStatusDisplay = false;
+                view.OpenPlayerStatus(kind == EnergyBallManager.Kind.Hp ? view.PlayEffectOfHpRecovery : view.PlayEffectOfMpRecovery, EnableRecoveryFeedback);
+            }
         }
 
         return true;

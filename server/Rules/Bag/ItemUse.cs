@@ -20,7 +20,7 @@ public static class ItemUse
     /// <summary>Out of a pocket; slots count from 1. Gives the codes of effects that did nothing.</summary>
     public static int[] UsePocket(Turn turn, int slot)
     {
-        if (Pockets.At(turn, slot) is not { } pocket || turn.Tables.Items[pocket.Item] is not { MapEnable: true })
+        if (Pockets.At(turn, slot) is not { Count: > 0 } pocket || turn.Tables.Items[pocket.Item] is not { MapEnable: true })
         {
             throw new Refusal(Code.NotFound);
         }

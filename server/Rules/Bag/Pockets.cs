@@ -6,7 +6,7 @@ using Wire = App.Network.Entity;
 
 namespace Server.Rules;
 
-/// <summary>What is at hand in battle.</summary>
+/// <summary>What is at hand in battle. A pocket keeps its place for an item when it is used up, until it is emptied or gets another one.</summary>
 public static class Pockets
 {
     /// <summary>Fills all pockets anew; those that aren't named are emptied.</summary>
@@ -14,11 +14,11 @@ public static class Pockets
     {
         Pocket?[] pockets = turn.Player.Pockets;
         Array.Clear(pockets);
-        foreach (Wire.Player.PlayerPocketUpdating filled in wish.Where(filled => filled.id != 0 && filled.count > 0))
+        foreach (Wire.Player.PlayerPocketUpdating filled in wish.Where(filled => filled.id != 0))
         {
             if (filled.slot < 1 || filled.slot > pockets.Length || pockets[filled.slot - 1] is not null
                 || turn.Tables.Items.GetValueOrDefault(filled.id) is not { BattleEnable: true } item
-                || filled.count > item.PocketLimitCount || Bag.Free(turn, filled.id) < filled.count)
+                || filled.count < 0 || filled.count > item.PocketLimitCount || Bag.Free(turn, filled.id) < filled.count)
             {
                 throw new Refusal(Code.BadRequest);
             }
@@ -45,19 +45,14 @@ public static class Pockets
         Pocket pocket = turn.Player.Pockets[slot - 1]!;
         pocket.Count -= count;
         Bag.Remove(turn, pocket.Item, count);
-        if (pocket.Count == 0)
-        {
-            turn.Player.Pockets[slot - 1] = null;
-        }
     }
 
-    /// <summary>What is left, also of what has just been used up.</summary>
-    public static T[] Tell<T>(Turn turn, Wire.Battle.UsedPocketItem[] used)
+    /// <summary>What is left.</summary>
+    public static T[] Tell<T>(Turn turn)
         where T : Wire.Battle.RemainingPocketItem, new() =>
     [
         .. turn.Player.Pockets.Select((pocket, i) => (pocket, Slot: (sbyte)(i + 1))).Where(row => row.pocket is not null)
             .Select(row => new T { id = row.pocket!.Item, count = row.pocket.Count, slot = row.Slot }),
-        .. used.Where(item => At(turn, item.slot) is null).Select(item => new T { id = item.id, slot = item.slot }),
     ];
 
     /// <summary>Nothing in an empty slot, and in one that doesn't exist.</summary>

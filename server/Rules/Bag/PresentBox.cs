@@ -91,6 +91,12 @@ public static class PresentBox
 
     private static ReceiveFailureReason Refuse(Turn turn, Present present)
     {
+        if (present.Until <= turn.Now)
+        {
+            // Before all else: nobody buys room in the bag for what is gone.
+            return ReceiveFailureReason.Expire;
+        }
+
         int keys = present.Keys;
         if (present.Item != 0)
         {
@@ -108,9 +114,7 @@ public static class PresentBox
             }
         }
 
-        return present.Until <= turn.Now ? ReceiveFailureReason.Expire
-            : turn.Player.Keys + keys > turn.Numbers["limit", "chest keys"] && keys > 0 ? ReceiveFailureReason.OverKey
-            : ReceiveFailureReason.None;
+        return turn.Player.Keys + keys > turn.Numbers["limit", "chest keys"] && keys > 0 ? ReceiveFailureReason.OverKey : ReceiveFailureReason.None;
     }
 
     private static Wire.PresentBoxAndIsNew Tell(Turn turn, Present present) => new()

@@ -10,7 +10,7 @@ public static class BlockBonuses
 {
     private const int kWhole = 100;
 
-    /// <summary>After a block was opened for the first time.</summary>
+    /// <summary>After a block was opened, for the first time or again.</summary>
     public static void Note(Turn turn, string block)
     {
         foreach (string land in turn.Rules.Atlas.IdsAround(block).Take(2)

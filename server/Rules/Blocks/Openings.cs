@@ -38,7 +38,7 @@ public static class Openings
         return BlockAnswers.Several(turn, [.. blocks], ranks);
     }
 
-    /// <summary>Opens a block beside an open one, or at the other end of a ferry.</summary>
+    /// <summary>Opens a block beside an open one, or at the other end of a ferry. A guardian keeps it closed from afar as well.</summary>
     public static Wire.BlockState.StateChangingWithBlockBonusResponse FromAfar(Turn turn, string id, Wire.BlockState.ConsumptionType currency)
     {
         Lot lot = turn.Rules.Atlas.Find(id) ?? throw new Refusal(Code.BadRequest);
@@ -46,8 +46,12 @@ public static class Openings
         Wire.BlockState.StateChangingResult told = new();
         if (!Blocks.IsOpen(turn, id) && turn.Rules.Atlas.Beside(lot).Any(other => Blocks.IsOpen(turn, other)))
         {
-            Pay(turn, "open from afar", currency, told);
-            Open(turn, lot, told, ranks);
+            told.encount = Encounters.FindGuardian(turn, lot);
+            if (told.encount is null)
+            {
+                Pay(turn, "open from afar", currency, told);
+                Open(turn, lot, told, ranks);
+            }
         }
 
         ranks.walkStone = Wallet.Stones(turn);
@@ -92,6 +96,7 @@ public static class Openings
             told.treasureBoxInfo = Chests.Find(turn, isWelcome ? Chests.Weakest(turn) : Chests.Draw(turn), 0, lot.Id);
         }
 
+        BlockBonuses.Note(turn, lot.Id);
         if (!isFirst)
         {
             return;
@@ -107,7 +112,6 @@ public static class Openings
 
         told.criterionBoxReward = gift is null ? null : Gifts.Open(turn, gift);
         Ranks.Add(turn, Math.Max(1, lot.Area / turn.Numbers["open a block", "square metres a rank point"]), ranks);
-        BlockBonuses.Note(turn, lot.Id);
         if (opened == turn.Numbers["first steps", "monster at block"])
         {
             told.encount = Encounters.Welcome(turn, lot.Id);

@@ -32,13 +32,19 @@ public static class Encounters
         return [.. blocks.Distinct().Select(block => Tell(block, Find(turn, block)))];
     }
 
+    /// <summary>Whoever guards a closed block already.</summary>
+    public static Wire.Encount.Encount? FindGuardian(Turn turn, Lot lot)
+    {
+        Clear(turn);
+        return turn.Player.Meetings.GetValueOrDefault(lot.Id) is { IsGuardian: true } there ? Tell(lot.Id, there) : null;
+    }
+
     /// <summary>The guardian of a closed block, who may rise when it is to be opened.</summary>
     public static Wire.Encount.Encount? Guard(Turn turn, Lot lot)
     {
-        Clear(turn);
-        if (turn.Player.Meetings.GetValueOrDefault(lot.Id) is { IsGuardian: true } there)
+        if (FindGuardian(turn, lot) is { } there)
         {
-            return Tell(lot.Id, there);
+            return there;
         }
 
         int level = Strength.Level(turn).Lv;

@@ -15,7 +15,7 @@ public static class FightAnswers
         {
             hp = fight.Hp,
             mp = fight.Mp,
-            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, wish.usedPocketItems),
+            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn),
             monsterResuming = Monster(turn, fight, new Wire.Battle.MonsterResumingResult()),
             playerResuming = Player(turn, fight),
             alternateItem = item,
@@ -30,7 +30,7 @@ public static class FightAnswers
         {
             hp = fight.Hp,
             mp = fight.Mp,
-            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, wish.usedPocketItems),
+            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn),
             monsterResuming = Monster(turn, fight, new Wire.Battle.MonsterResumingResult()),
             playerResuming = BossPlayer(turn, fight),
             alternateItem = item,
@@ -43,7 +43,7 @@ public static class FightAnswers
     {
         hp = fight.Hp,
         mp = fight.Mp,
-        remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, []),
+        remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn),
         monsterResuming = Monster(turn, fight, new Wire.Battle.MonsterResumingResult()),
         playerResuming = Player(turn, fight),
     };
@@ -53,7 +53,7 @@ public static class FightAnswers
     {
         hp = fight.Hp,
         mp = fight.Mp,
-        remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn, []),
+        remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn),
         monsterResuming = Monster(turn, fight, new Wire.RankBossBattle.MonsterResumingResult()),
         playerResuming = BossPlayer(turn, fight),
     };

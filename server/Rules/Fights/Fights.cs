@@ -55,7 +55,7 @@ public static class Fights
         return BlockAnswers.Copy(told, ranks, new Wire.Battle.BattleWinResult
         {
             playerUpdates = Updates(turn),
-            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, end.usedPocketItems),
+            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn),
             fieldEfficacies = Boosts.Tell(turn),
             encount = told.encount,
             badge = new Wire.Battle.BadgeResult { count = Badges.Count(turn) },
@@ -75,7 +75,7 @@ public static class Fights
         answer.battleReward = Spoils.Take(turn, fight, answer);
         answer.walkStone = Wallet.Stones(turn);
         answer.playerUpdates = UpdatesAfterBoss(turn);
-        answer.remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn, end.usedPocketItems);
+        answer.remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn);
         answer.fieldEfficacies = Boosts.Tell(turn);
         answer.badge = new Wire.RankBossBattle.BadgeResult { count = Badges.Count(turn) };
         return answer;
@@ -160,7 +160,7 @@ public static class Fights
         return new Wire.Battle.BattleEndResult
         {
             playerUpdates = Updates(turn),
-            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn, end.usedPocketItems),
+            remainingPocketItems = Pockets.Tell<Wire.Battle.RemainingPocketItem>(turn),
             fieldEfficacies = Boosts.Tell(turn),
             badge = new Wire.Battle.BadgeResult { count = Badges.Count(turn) },
         };
@@ -172,7 +172,7 @@ public static class Fights
         return new Wire.RankBossBattle.BattleEndResult
         {
             playerUpdates = UpdatesAfterBoss(turn),
-            remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn, end.usedPocketItems),
+            remainingPocketItems = Pockets.Tell<Wire.RankBossBattle.RemainingPocketItem>(turn),
             fieldEfficacies = Boosts.Tell(turn),
             badge = new Wire.RankBossBattle.BadgeResult { count = Badges.Count(turn) },
         };

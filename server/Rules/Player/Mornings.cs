@@ -25,7 +25,8 @@ public static class Mornings
             turn.Player.Quests.Remove(quest.Id);
         }
 
-        turn.Player.Presents.RemoveAll(present => present.Until <= turn.Now);
+        // Whoever still has a list of last evening is told that one has expired, not that it was received.
+        turn.Player.Presents.RemoveAll(present => present.Until + PresentBox.Week <= turn.Now);
         Deeds.Count(turn, Deed.DayPlayed);
         Strength.Fill(turn);
         int day = (int)((Deeds.Ever(turn, Deed.DayPlayed) - 1) % DaysOfGifts) + 1;

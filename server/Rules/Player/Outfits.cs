@@ -70,9 +70,7 @@ public static class Outfits
             throw new Refusal(Code.BadRequest);
         }
 
-        // What made the player stronger may be gone.
-        turn.Player.Hp = Math.Min(turn.Player.Hp, Strength.MaxHp(turn));
-        turn.Player.Mp = Math.Min(turn.Player.Mp, Strength.MaxMp(turn));
+        Strength.Limit(turn);
     }
 
     private static void Check(Turn turn, int kind, params int[] items)

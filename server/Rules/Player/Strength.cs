@@ -33,6 +33,10 @@ public static class Strength
 
     public static void Fill(Turn turn) => (turn.Player.Hp, turn.Player.Mp) = (MaxHp(turn), MaxMp(turn));
 
+    /// <summary>What made the player stronger may be gone, such as a piece taken off or an effect that has ended.</summary>
+    public static void Limit(Turn turn) =>
+        (turn.Player.Hp, turn.Player.Mp) = (Math.Min(turn.Player.Hp, MaxHp(turn)), Math.Min(turn.Player.Mp, MaxMp(turn)));
+
     /// <summary>How much was really added.</summary>
     public static int AddHp(Turn turn, int amount)
     {

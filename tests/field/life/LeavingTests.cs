@@ -7,6 +7,7 @@ using App.Field.Objects;
 using App.Field.Timeline;
 using App.General;
 using App.Network.Entity.RankBossMonster;
+using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
@@ -58,6 +59,7 @@ public sealed class LeavingTests : MapTest
         PlayerRank rank = m_Data.playerRankDictionary!.Values.First(static row => row.popBoss != 0);
         RankBossMonsterEncounter.instance!.AddRankBossMonsterSortWork(new RankBossMonsterResult { id = "boss", monsterId = rank.popBoss }, true);
         RankBossAppearance.Show(center, null);
+        EfficacyDetail.Show("Pep", "Stronger", 201, 0, 3600, null);
     }
 
     private int Leave()

@@ -10,15 +10,10 @@ namespace Tests;
 /// <summary>Whoever left the game open in the evening comes back to it in the morning.</summary>
 public sealed class MorningTests : ServedGameTest
 {
-    private readonly SetClock m_Clock;
-
     public MorningTests()
-        : this(new SetClock())
+        : base(new LocalServerOptions { Clock = new SetClock() })
     {
     }
-
-    private MorningTests(SetClock clock)
-        : base(new LocalServerOptions { Clock = clock }) => m_Clock = clock;
 
     [Fact]
     public void TheMapShowsWhatTheNewDayBrings()
@@ -32,7 +27,7 @@ public sealed class MorningTests : ServedGameTest
         int presents = work.badgePresentBoxCount;
 
         Host.SetPaused(true);
-        m_Clock.Now = m_Clock.Now.AddDays(1);
+        ServerClock.Now = ServerClock.Now.AddDays(1);
         Host.SetPaused(false);
         StepUntil(() => player.currentHp == player.maxHp && work.badgePresentBoxCount == presents + 1);
         Assert.Empty(Errors);

@@ -86,6 +86,17 @@ public sealed class ResultProductionTests : DialogTest
         string Read(string name) => Host.FindShown(name).GetComponent<Text>()!.Content;
     }
 
+    [Fact]
+    public void TheBackKeyClosesANewLevel()
+    {
+        LvupProduction.Show(300, 1000, Tell("click"), Tell("end"));
+        WaitFor("CloseButton");
+        Host.Hit(Key.Escape);
+        WaitUntilClosed();
+        Assert.Equal(["click", "end"], Told);
+        AssertBackKeyIsFree();
+    }
+
     /// <summary>Each new rank has a window, and is told when that is closed.</summary>
     [Fact]
     public void ARankUpGoesFromRankToRank()

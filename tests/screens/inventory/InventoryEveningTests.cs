@@ -39,9 +39,22 @@ public sealed class InventoryEveningTests : InventoryTest
         TapItem(Sword);
         Tap("ActionButton");
         StepUntil(() => Screen == "EquipmentCustomization");
+
+        // Who is without his boots for a moment loses the health that they gave.
+        Tap("Layout Accessory 0");
+        Host.Press("Choice 1");
+        Host.DragTo("ItemPages");
+        Host.DragTo("ItemPages");
+        Host.Release();
+        Step(60);
+        Tap("BackButton");
+        Tap("Layout Accessory 0");
+        DragItem(Boots, "Choice 1");
+        Tap("BackButton");
         Leave("ItemBox");
         Leave();
-        Assert.Equal((0, 10, 100), (Player.maxHp - Player.currentHp, Work.maxInventoryCount - bag, Work.magicWorkDictionary[10000501].magicExp));
+        AssertServerAgrees();
+        Assert.Equal((10, 10, 100), (Player.maxHp - Player.currentHp, Work.maxInventoryCount - bag, Work.magicWorkDictionary[10000501].magicExp));
 
         // What is good for nothing else is sold, and back from there is the map.
         int gold = Work.gold;

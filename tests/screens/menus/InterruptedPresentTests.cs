@@ -16,22 +16,17 @@ public sealed class InterruptedPresentTests : MenuScreenTest
 {
     private static readonly Breakdown[] s_Breakdowns = [Breakdown.NoAnswer, Breakdown.LostAnswer, Breakdown.Crash, Breakdown.BrokenText];
 
-    private readonly SetClock m_Clock;
-
     public InterruptedPresentTests()
-        : this(new SetClock())
+        : base(new LocalServerOptions { Clock = new SetClock() })
     {
     }
-
-    private InterruptedPresentTests(SetClock clock)
-        : base(new LocalServerOptions { Clock = clock }) => m_Clock = clock;
 
     [Fact]
     public void NoneIsLostAndNoneComesTwice()
     {
         for (int day = 1; day < 7; day++)
         {
-            m_Clock.Now = m_Clock.Now.AddDays(1);
+            ServerClock.Now = ServerClock.Now.AddDays(1);
             CountPresents();
         }
 

@@ -84,6 +84,11 @@ public sealed class MenuLookTests : ScreenLookTest
     });
 
     [Theory]
+    [InlineData("Japanese")]
+    [InlineData("English")]
+    public void EmptyMonsterBook(string language) => Open("MonsterDictionary", language, false, () => Show("dictionary-empty"));
+
+    [Theory]
     [InlineData("Japanese", false)]
     [InlineData("English", true)]
     public void MonsterBook(string language, bool isNight)

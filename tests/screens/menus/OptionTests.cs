@@ -145,6 +145,9 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     private void ReadPage(string button)
     {
         Touch(button);
+
+        // Pressed before the page has come, the back key leads nowhere: the page would lie over the next screen.
+        Host.Hit(Key.Escape);
         StepUntil(() => GameObject.Find("BrowserButton") is not null);
         Assert.DoesNotContain(DialogTest.OpenDialogs.Last().GetComponentsInChildren<Text>(), text => text.Content == Texts.Get("SYSTEM_BUTTON_RETRY"));
         Touch("CloseButton");

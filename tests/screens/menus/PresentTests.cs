@@ -22,15 +22,10 @@ public sealed class PresentTests : MenuScreenTest
 
     private static readonly string[] s_Way = ["MenuClosed", "Toggle", "PresentBox"];
 
-    private readonly SetClock m_Clock;
-
     public PresentTests()
-        : this(new SetClock())
+        : base(new LocalServerOptions { Clock = new SetClock(), OwnNumbers = kSmallBag })
     {
     }
-
-    private PresentTests(SetClock clock)
-        : base(new LocalServerOptions { Clock = clock, OwnNumbers = kSmallBag }) => m_Clock = clock;
 
     private static ListItemArrived[] Rows => [.. Fwk.Graphics.UIRoot.instance!.FindRoot("Root Main")!.GetComponentsInChildren<ListItemArrived>()];
 
@@ -84,9 +79,9 @@ public sealed class PresentTests : MenuScreenTest
     [Fact]
     public void OneThatHasJustExpiredStaysAway()
     {
-        m_Clock.Now = m_Clock.Now.AddDays(7).AddMinutes(-5);
+        ServerClock.Now = ServerClock.Now.AddDays(7).AddMinutes(-5);
         Enter("PresentBox", s_Way);
-        m_Clock.Now = m_Clock.Now.AddMinutes(10);
+        ServerClock.Now = ServerClock.Now.AddMinutes(10);
         Assert.Equal(Texts.Get("ERROR_PRESENT_EXPIRE"), Receive(NameOf(310000003)));
         Assert.Empty(Errors);
     }
@@ -98,7 +93,7 @@ public sealed class PresentTests : MenuScreenTest
     {
         for (int i = 0; i < days; i++)
         {
-            m_Clock.Now = m_Clock.Now.AddDays(1);
+            ServerClock.Now = ServerClock.Now.AddDays(1);
             bool isAnswered = false;
             GameWorkUpdater.GetPlayer(() => isAnswered = true, null);
             StepUntil(() => isAnswered);

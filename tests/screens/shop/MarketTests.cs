@@ -14,6 +14,7 @@ public sealed class MarketTests() : ShoppingTest("")
 {
     private const int SmallPack = 457000002;
     private const int PotionSet = 455000002;
+    private const int KeySet = 455000003;
     private const int OneSlot = 452000001;
 
     [Fact]
@@ -147,11 +148,16 @@ public sealed class MarketTests() : ShoppingTest("")
 
         Assert.Equal(120, Work.walkStone);
         AssertAgreement();
+
+        // Keys hang with the others as soon as the player is back on the map.
+        int keys = Work.treasureBoxKey;
+        Buy(KeySet, "Purchase/YesButton", "CloseButton");
         Touch("BackButton");
         StepUntil(() => GameObject.Find("ItemGold") is not null);
         Step(30);
         Touch("BackButton");
         WaitForScreen("Home");
+        Assert.Equal(keys + 3, Work.treasureBoxKey);
         Assert.Empty(Errors);
     }
 

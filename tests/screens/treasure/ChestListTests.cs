@@ -25,17 +25,9 @@ public sealed class ChestListTests : ServedGameTest
     /// <summary>So long that nearly all are ready, and nothing on ice is lost.</summary>
     private static readonly TimeSpan s_Day = TimeSpan.FromHours(23);
 
-    private readonly SetClock m_Clock;
-
     public ChestListTests()
-        : this(new SetClock())
+        : base(Hoard.MakeServer(new SetClock()))
     {
-    }
-
-    private ChestListTests(SetClock clock)
-        : base(Hoard.MakeServer(clock))
-    {
-        m_Clock = clock;
         StartGame("English");
         StepToFreeMap();
     }
@@ -456,8 +448,8 @@ public sealed class ChestListTests : ServedGameTest
 
     private void PassTime(TimeSpan time)
     {
-        m_Clock.Now += time;
-        TimeManager.instance!.SetUnixTimeMillisecond(m_Clock.Now.ToUnixTimeMilliseconds());
+        ServerClock.Now += time;
+        TimeManager.instance!.SetUnixTimeMillisecond(ServerClock.Now.ToUnixTimeMilliseconds());
     }
 
     /// <summary>A chest in hand that is ready, or will be after a time.</summary>

@@ -284,7 +284,7 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
     }
 
     /// <summary>In pixels of the interface.</summary>
-    private static Vector2 Scale(Vector2 delta) => delta * (Canvas.ReferenceSize.Y / EngineHost.Current.Screen.Size.Y);
+    private static Vector2 Scale(Vector2 delta) => delta * Canvas.UnitsPerPixel;
 
     private void OnLateUpdate(MainCamera mainCamera) => mainCamera.ShowFrom(m_ViewpointTransform, m_FieldOfView);
 

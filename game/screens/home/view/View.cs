@@ -87,15 +87,21 @@ public sealed partial class View : ScreenView
     public void Setup(Model model)
     {
         m_Model = model;
+
+        // A new rank is told from the one before it. What was celebrated already has no old rank any more: all would be new again.
         Work.GameWork.RankupInformation rankup = model.GetRankupInformation();
-        m_RankQuestWindow.Setup(rankup.oldRank, rankup.oldRankExp, rankup.pendingRankExp, m_BossMonsterInformation);
+        Work.PlayerWork player = model.playerWork;
+        (int rank, long rankExp) = rankup.isRankup ? (rankup.oldRank, rankup.oldRankExp) : (player.rank, player.rankExp);
+        m_RankQuestWindow.Setup(rank, rankExp, player.pendingRankExp, m_BossMonsterInformation);
     }
 
     /// <summary>Lets everything slide out of the picture.</summary>
     public override void Close()
     {
         base.Close();
+        EfficacyDetail.Hide();
         BackKey.instance?.Remove(GameObject);
+        BackKey.instance?.Remove(m_ForegroundAllMenu);
         m_MainMenu.Show(false, false);
         m_MenuItemTweener.Close(MenuItemTweener.Flag.All);
         m_RankQuestWindow.Close(false);
@@ -107,8 +113,16 @@ public sealed partial class View : ScreenView
 
     public override bool IsClosed() => base.IsClosed() && !m_MenuItemTweener.IsPlay();
 
-    /// <summary>Keeps every tap from the menus.</summary>
-    public void SetMenuBlock(bool value) => m_ForegroundAllMenu.SetActive(value);
+    /// <summary>Keeps every tap from the menus, and the back key from the question whether to leave the game.</summary>
+    public void SetMenuBlock(bool value)
+    {
+        m_ForegroundAllMenu.SetActive(value);
+        BackKey.instance?.Remove(m_ForegroundAllMenu);
+        if (value)
+        {
+            IgnoreBackKey();
+        }
+    }
 
     public void SetPlayerStatus()
     {
@@ -259,6 +273,7 @@ public sealed partial class View : ScreenView
     protected override void OnDestroy()
     {
         BackKey.instance?.Remove(GameObject);
+        BackKey.instance?.Remove(m_ForegroundAllMenu);
         (onClickButton, onClickAugmentedRealityMode, onClickCameraReset, onClickCompass) = (null, null, null, null);
         (onClickGyro, onClickQuestListItemBoss, onClickRemoteModeBegin, onClickRemoteModeEnd) = (null, null, null, null);
         (onClickRemoteVmp, onClickRemoteWalkStone, onClickZoomLevel, onClosedBattleMenu) = (null, null, null, null);
@@ -271,6 +286,8 @@ public sealed partial class View : ScreenView
 
     private static void AskForPermission(string textId, Action<MessageBox.FinishType>? onClosed) =>
         MessageBox.ShowYesNo(Texts.Get(textId), Texts.Get(Attention), null, null, onClosed, MessageBox.PERMISSION_PARAMTER);
+
+    private void IgnoreBackKey() => BackKey.instance?.Push(m_ForegroundAllMenu, _ => IgnoreBackKey());
 
     private void CreateWindows()
     {

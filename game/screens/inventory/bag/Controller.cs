@@ -91,7 +91,7 @@ public sealed class Controller : Component
         {
             m_View.ShowItemDetailWindow(itemWork);
         }
-        else if (itemWork.isMapEnable)
+        else if (itemWork.isMapEnable && itemWork.bagCount > 0)
         {
             m_View.ShowPlayerStatusWindow();
             m_View.ShowItemUseToLimitWindow(itemWork, () => UseItemToTheLimit(itemWork), m_View.ClosePlayerStatusWindow);

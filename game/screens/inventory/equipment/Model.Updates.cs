@@ -26,6 +26,9 @@ public sealed partial class Model
                     new PlayerProtectorAndAccessoriesUpdating { protector = main, accessories = GetOthers(group, static (slot, id) => new Accessory { slot = slot, id = id }) }, null);
                 break;
         }
+
+        // What made the player stronger may be gone, and the server counts at once.
+        m_PlayerWork.ClampHpMp();
     }
 
     /// <param name="group">Which one.</param>

@@ -13,6 +13,9 @@ namespace App.Sequence.BGMSelection;
 public sealed class View : ScreenView, BGMIcon.IWork
 {
     [Authored] private Text m_TextCount = null!;
+
+    /// <summary>Says where the open tab's music plays.</summary>
+    [Authored] private Localize m_Hint = null!;
     [Authored] private ScrollRect m_ScrollRect = null!;
     [Authored] private WrapContent m_BGMWrapContent = null!;
     [Authored] private Tab[] m_ListTabs = [];
@@ -89,6 +92,7 @@ public sealed class View : ScreenView, BGMIcon.IWork
         }
 
         m_CurrentTabType = type;
+        m_Hint.id = $"JUKEBOX_HINT_{use.ToString().ToUpperInvariant()}";
         m_BGMWorkList = [.. m_Model.bgmWorkList.Where(work => work.IsType(use)).OrderBy(static work => work.id)];
         m_TextCount.Content = m_BGMWorkList.Count.ToString(CultureInfo.InvariantCulture) + Texts.Get("JUKEBOX_MUSIC_COUNT_U");
         m_ScrollRect.StopMovement();

@@ -63,7 +63,7 @@ public sealed class DetailWindow : Component
     {
         if (!m_Model.IsNull())
         {
-            float way = data.Delta.X * (Canvas.ReferenceSize.Y / EngineHost.Current.Screen.Size.Y);
+            float way = data.Delta.X * Canvas.UnitsPerPixel;
             m_Model.Transform.LocalRotation *= Rotations.Euler(0, -way * m_DragSensitivity, 0);
         }
     }

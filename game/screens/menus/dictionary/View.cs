@@ -18,6 +18,7 @@ public sealed class View : ScreenView
     [Authored] private ScrollRect m_ScrollRect = null!;
     [Authored] private WrapContent m_WrapContent = null!;
     [Authored] private int m_ItemCountInRow = 4;
+    [Authored] private GameObject m_Empty = null!;
     [Authored] private DetailWindow m_DetailWindow = null!;
 
     private Model m_Model = null!;
@@ -27,6 +28,7 @@ public sealed class View : ScreenView
         m_Model = model;
         m_TextTotalJoinCount.Content = model.totalCountJoinTypes.ToString(CultureInfo.InvariantCulture);
         m_TextTotalMonsterCount.Content = model.totalCount.ToString(CultureInfo.InvariantCulture);
+        m_Empty.SetActive(model.totalCount == 0);
         m_WrapContent.Show<ListRow>((model.totalCount + m_ItemCountInRow - 1) / m_ItemCountInRow, Setup);
         m_ScrollRect.OnValueChanged.AddListener(position => model.LoadData(Math.Clamp(1 - position.Y, 0, 1), m_WrapContent.Refresh));
 

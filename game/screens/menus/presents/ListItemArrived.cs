@@ -1,4 +1,5 @@
 using System;
+using App.UI;
 using Engine;
 using Fwk.Core;
 
@@ -24,7 +25,7 @@ public sealed class ListItemArrived : Component
         if (work.isActive)
         {
             m_Label.Setup(work);
-            m_TextReceivablePeriod.Content = work.period;
+            m_TextReceivablePeriod.Content = Texts.Get("PRESENT_UNTIL", work.period);
         }
     }
 

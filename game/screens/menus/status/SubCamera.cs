@@ -49,7 +49,7 @@ public sealed class SubCamera : Component
         float middle = !threshold.IsNull() && MainCamera.instance is { } camera
             ? camera.cacheCamera.WorldToScreen(threshold.Position).Y
             : height * kThresholdHeight;
-        Vector2 way = data.Delta * (Canvas.ReferenceSize.Y / height);
+        Vector2 way = data.Delta * Canvas.UnitsPerPixel;
         return new Vector2(way.Y, data.Position.Y >= middle ? -way.X : way.X);
     }
 

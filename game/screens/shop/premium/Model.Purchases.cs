@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using App.General;
 using App.Network.Entity.WalkStone;
 using App.Network.Service.My;
@@ -27,11 +26,8 @@ public sealed partial class Model
                 new Network.Entity.BillingItemShop.PurchaseProduct { id = item.id },
                 left =>
                 {
-                    if (item.itemWorkList.Any(static work => work.isBattleEnable))
-                    {
-                        GameWork.instance?.SetUpdateRequestOfPlayer();
-                    }
-
+                    // It may fit into a pocket, or hang with the keys for chests.
+                    GameWork.instance?.SetUpdateRequestOfPlayer();
                     Succeed(left, onSuccess);
                 },
                 reason => Fail((FailureReason)reason));

@@ -5,6 +5,7 @@ using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Graphics.UI.Animation;
+using Fwk.Scene;
 
 namespace App.UI;
 
@@ -46,6 +47,7 @@ public sealed class LvupProduction : Production
 
         m_IsOpen = false;
         m_CloseButton.SetActive(false);
+        BackKey.instance?.Remove(GameObject);
         Guard.Call(() => m_OnClickClose.Call(), this);
         m_Tweens.Begin(true);
         m_Tweens.CallAtEnd(Finish, holdsBackKey: false);
@@ -62,6 +64,7 @@ public sealed class LvupProduction : Production
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        BackKey.instance?.Remove(GameObject);
         m_OnClickClose = null;
     }
 
@@ -76,6 +79,7 @@ public sealed class LvupProduction : Production
             {
                 m_IsOpen = true;
                 m_CloseButton.SetActive(true);
+                BackKey.instance?.Push(GameObject, irregular: true, null, _ => OnClickClose());
             },
             holdsBackKey: false);
     }

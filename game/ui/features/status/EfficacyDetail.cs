@@ -4,6 +4,7 @@ using Engine;
 using Fwk.Core;
 using Fwk.Graphics;
 using Fwk.Graphics.UI.Animation;
+using Fwk.Scene;
 
 namespace App.UI;
 
@@ -117,6 +118,7 @@ public sealed class EfficacyDetail : Component
 
     protected override void OnDestroy()
     {
+        BackKey.instance?.Remove(GameObject);
         if (s_EfficacyDetail == this)
         {
             s_EfficacyDetail = null;
@@ -134,10 +136,16 @@ public sealed class EfficacyDetail : Component
         m_EfficacyIcon.SetEfficacyIconType(iconType, appliedTime, expireTime);
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
         m_Tweener.Begin(false);
+        if (block)
+        {
+            // A screen that goes back by itself meanwhile must not meet this entry.
+            BackKey.instance?.Push(GameObject, irregular: true, null, _ => OnPointerClick());
+        }
     }
 
     private void Close()
     {
+        BackKey.instance?.Remove(GameObject);
         m_Tweener.Begin(true);
         m_Tweener.onFinish.AddListener(OnClosed);
     }

@@ -55,7 +55,7 @@ public sealed class FullDownloadWindowBox : SingletonBehaviour<FullDownloadWindo
         }
 
         Callbacks callbacks = new(onClickAboutYes, onClickAboutNo, onClickInterruption, onClickRestartYes, onClickRestartNo, onClickClose, initialState);
-        Dialogs.Load<FullDownloadWindowBox>("Prefabs/UI/FullDownloadWindowBox", UIRoot.System, window =>
+        Dialogs.LoadHoldingBackKey<FullDownloadWindowBox>("Prefabs/UI/FullDownloadWindowBox", UIRoot.System, window =>
         {
             // Of two that were asked for at once, the first one lives.
             if (window == instance)

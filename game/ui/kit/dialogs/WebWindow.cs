@@ -33,7 +33,7 @@ public abstract class WebWindow<T> : Dialog
 
     public void OnClickClose() => TryAction(m_OnClickClose);
 
-    protected static void Load(string path, Action<T> setup) => Dialogs.Load<T>(path, UIRoot.System, window =>
+    protected static void Load(string path, Action<T> setup) => Dialogs.LoadHoldingBackKey<T>(path, UIRoot.System, window =>
     {
         Hide();
         m_Instance = window;

@@ -136,7 +136,7 @@ public sealed partial class DragPageScrollRect
     /// <summary>A fast drag along the list turns one page, any other goes to the nearest one.</summary>
     private void MovePageByDragging(PointerEventData eventData)
     {
-        float way = Vector2.Distance(eventData.Position, eventData.PressPosition);
+        float way = Vector2.Distance(eventData.Position, eventData.PressPosition) * Canvas.UnitsPerPixel;
         Vector2 direction = GetDirection(eventData);
         int page = m_CurrentPageNumber;
         if (way / (Time.RealElapsed - m_LastTapTime) > m_ScrollSpeedThreshold && MathF.Abs(direction.Y) < m_DragAngleThreshold)

@@ -11,6 +11,8 @@ public sealed partial class DragPageScrollRect : Component, IBeginDragHandler, I
     [Authored] private ScrollPoint? m_ScrollPoint;
     [Authored] private DragAndDropView? m_DragAndDropView;
     [Authored] private float m_DragAngleThreshold = 0.5f;
+
+    /// <summary>Canvas units a second from which a drag is a flick.</summary>
     [Authored] private float m_ScrollSpeedThreshold = 1000;
     [Authored] private float m_ScrollStrength = 10;
     [Authored] private bool m_Infinity;
