@@ -178,6 +178,9 @@ public sealed unsafe class Window : IDisposable
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         }
 
+        // Text fields show themselves what the input method works on; otherwise that stands in a small window of its own beside them.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+
         // The display sleeps as the system says unless the player wants it otherwise.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
