@@ -248,6 +248,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IDragHandler
             ShowCaret(m_Caret, caret);
         }
     }
+
     /// <summary>The part of a text that has room. It stays the same for as long as the caret is in it.</summary>
     private Range FindShown(string text, int caret)
     {

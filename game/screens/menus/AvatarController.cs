@@ -31,6 +31,7 @@ public abstract class AvatarController : Component
         // Rain would fall right before the camera.
         Environment.instance?.DeactivateEffect();
         m_Stage = PlayerStage.Create(m_StagePrefab);
+        MapManager.instance?.DetailMap_ForceSet(m_Stage.Transform);
         subCamera = m_Stage.GetComponent<SubCamera>()!;
         subCamera.Enabled = true;
         if (PlayerStage.character is { } character)
@@ -43,6 +44,7 @@ public abstract class AvatarController : Component
     {
         Utilities.SafeDestroy(ref m_Stage);
         Environment.instance?.ActivateEffect();
+        MapManager.instance?.DetailMap_UnSet();
         if (!isComingBack)
         {
             ZoomLevelObserver.instance?.SetVisualLevel(visualLevel);

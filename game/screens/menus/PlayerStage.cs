@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
@@ -10,6 +11,9 @@ namespace App.Sequence;
 /// <summary>Stands where the player's character does, on screens that show him. The town around him makes way while it is there.</summary>
 public sealed class PlayerStage : Component
 {
+    /// <summary>Seconds after which the town is looked at once more.</summary>
+    private const float kInterval = 0.25f;
+
     /// <summary>How far the town makes way.</summary>
     [Authored] private float m_DeactivateCircleRadius = 75;
 
@@ -21,7 +25,7 @@ public sealed class PlayerStage : Component
     {
         PlayerStage stage = GameObject.Instantiate(prefab);
         stage.Transform.Position = character?.position ?? default;
-        CityBlockManager.instance?.StoreInvisible(stage.Transform.Position, stage.m_DeactivateCircleRadius, "");
+        stage.StartRoutine(stage.MakeRoom());
         SetLabelsVisible(false);
         return stage;
     }
@@ -40,6 +44,16 @@ public sealed class PlayerStage : Component
         MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
         CityBlockManager.instance?.RestoreVisible();
         SetLabelsVisible(true);
+    }
+
+    /// <summary>Blocks may still load, and monsters come by.</summary>
+    private IEnumerator MakeRoom()
+    {
+        while (true)
+        {
+            CityBlockManager.instance?.StoreInvisible(Transform.Position, m_DeactivateCircleRadius, "");
+            yield return Wait.Seconds(kInterval);
+        }
     }
 
     private void OnResetPosition(Vector3 shift) => Transform.Position += shift;

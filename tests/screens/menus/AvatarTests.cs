@@ -1,4 +1,6 @@
+using System.Collections.Generic;
 using App.Field;
+using App.Field.Maps;
 using App.Sequence;
 using App.UI;
 using App.Work;
@@ -17,13 +19,24 @@ public sealed class AvatarTests : MenuScreenTest
 
     private static string ShownBody => PlayerStage.character!.GetViewTransform()!.GameObject.GetComponentsInChildren<Transform>()[1].Name;
 
+    /// <summary>Around the player, as large as he sees it.</summary>
+    private static bool IsTownThere
+    {
+        get
+        {
+            List<string> blocks = [];
+            CityBlockManager.instance!.GetLoadedBlockIds(blocks);
+            return blocks.Count > 0 && MapManager.instance!.zoomBaseScale_Total == 1;
+        }
+    }
+
     private string Name => Host.FindShown("InputFieldName").GetComponent<InputField>()!.Value;
 
     [Fact]
     public void ANameThatIsRefusedCanBeTypedAnew()
     {
-        // The map is as before, also from above.
-        while (ZoomLevelObserver.instance!.visualLevel == ZoomLevelObserver.VisualLevel.BlocksObject3d)
+        // The map is as before, also from high above.
+        while (ZoomLevelObserver.instance!.visualLevel < ZoomLevelObserver.VisualLevel.Municipalities)
         {
             Touch("Minus");
             Step(30);
@@ -33,6 +46,7 @@ public sealed class AvatarTests : MenuScreenTest
         string before = Player.name;
         Enter("PlayerStatus", s_Way);
         Assert.Equal(ZoomLevelObserver.VisualLevel.BlocksObject3d, ZoomLevelObserver.instance.visualLevel);
+        StepUntil(static () => IsTownThere);
         LeaveByButtonAndKey("Home", "PlayerStatus");
         Step(60);
         Assert.Equal(level, ZoomLevelObserver.instance.visualLevel);

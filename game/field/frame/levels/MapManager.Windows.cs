@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using App.General;
+using Engine;
 using Fwk.Math;
 
 namespace App.Field;
@@ -82,7 +83,7 @@ public sealed partial class MapManager
     /// <summary>After a jump the tiles stay for a frame, then close in.</summary>
     private void FollowCamera(CameraController camera)
     {
-        Vector3 target = (camera.root.Position + camera.rootRelativePosition) with { Y = 0 };
+        Vector3 target = (m_DetailMiddle.IsNull() ? camera.root.Position + camera.rootRelativePosition : m_DetailMiddle.Position) with { Y = 0 };
         Vector3 delta = m_LoadBasePositionPre - target;
         float jumpDistance = kJumpDistance / m_ZoomBaseScale_Total;
         if (delta.Length() > jumpDistance)

@@ -25,6 +25,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     private bool m_IsGpsEnabled;
     private float m_DisplayMapLevel;
     private float? m_DisplayMapLevelTemporary;
+    private Transform? m_DetailMiddle;
     private int m_CurrentDisplayMapLevel = kZoomLevelMax;
 
     private TileTypeCheck.TileSource m_TileTypeVertical;
@@ -51,7 +52,14 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     /// <summary>Keeps the map at street level, wherever the camera goes.</summary>
     public void DetailMap_ForceSet() => m_DisplayMapLevelTemporary = kZoomLevelMax;
 
-    public void DetailMap_UnSet() => m_DisplayMapLevelTemporary = null;
+    /// <summary>Brings the town around somebody, wherever the field's camera is. Seen from as near already, the map stays as it is.</summary>
+    public void DetailMap_ForceSet(Transform middle)
+    {
+        m_DetailMiddle = middle;
+        m_DisplayMapLevelTemporary = m_CurrentDisplayMapLevel < kiNarrowWideBoundary ? kZoomLevelMax : null;
+    }
+
+    public void DetailMap_UnSet() => (m_DisplayMapLevelTemporary, m_DetailMiddle) = (null, null);
 
     /// <summary>The origin is known: from now on there is a map.</summary>
     public void OnInitializeMapLocationObserver(MapLocationObserver observer)
