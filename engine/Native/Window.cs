@@ -1,8 +1,10 @@
 using System;
+using System.IO;
 using System.Numerics;
 using System.Threading.Tasks;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -90,6 +92,17 @@ public sealed unsafe class Window : IDisposable
             Painter.HasNewFrame = false;
             SDL_GL_SwapWindow(m_Window);
         }
+    }
+
+    /// <summary>Stands for the window where the desktop lists it.</summary>
+    /// <param name="png">A file with a square picture.</param>
+    public void SetIcon(Stream png)
+    {
+        using SKCodec file = SKCodec.Create(png);
+        using SKBitmap picture = SKBitmap.Decode(file, file.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(m_Window, surface);
+        SDL_DestroySurface(surface);
     }
 
     /// <summary>The play area as it was drawn last; asked for before it is shown.</summary>
