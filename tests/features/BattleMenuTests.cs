@@ -210,6 +210,20 @@ public sealed class BattleMenuTests : DialogTest
     }
 
     [Fact]
+    public void PlayedWithWhileItOpensItStillClosesInTheEnd()
+    {
+        Pocket pocket = MakePocket();
+        for (int i = 0; i < 3; i++)
+        {
+            Host.Tap("Button");
+        }
+
+        pocket.Close(true);
+        Step(60);
+        Assert.Null(GameObject.Find("Information"));
+    }
+
+    [Fact]
     public void SwitchedOffWithAnItemUnderWayItLetsGoAndStillTellsThatItHasClosed()
     {
         Pocket pocket = MakePocket();
