@@ -52,6 +52,19 @@ public sealed class ResultProductionTests : DialogTest
         Assert.Single(Errors);
     }
 
+    /// <summary>In whichever colour.</summary>
+    [Theory]
+    [InlineData(109040101, "CheerMike")]
+    [InlineData(109040201, "CheerMike")]
+    [InlineData(109020301, "CheerHaruki")]
+    public void ThePlayersOwnFigureCheers(int look, string expected)
+    {
+        GameWork.instance!.ReflectPlayer(new Player { id = "1", name = "Aoi", skinId = look, lvExp = 1000, rankExp = "200", pendingRankExp = "0" });
+        RankupProduction.Show(Tell("end"));
+        Wait(1);
+        Assert.Equal(expected, OpenDialogs.Single().GetComponentInChildren<CheeringPlayer>()!.GetComponent<Image>()!.Sprite?.Name);
+    }
+
     [Fact]
     public void ATapEndsAProduction()
     {

@@ -6,12 +6,12 @@ namespace App.UI;
 /// <summary>The player's own figure, cheering. Whoever stands there in the picture takes its place among the others.</summary>
 public sealed class CheeringPlayer : Component
 {
-    /// <summary>By the body's group, from 1 on.</summary>
+    /// <summary>One for each body, in all of its colours, from 1 on.</summary>
     [Authored] private Sprite[] m_SpriteArray = [];
 
     protected override void OnCreate()
     {
-        int index = (GameWork.instance?.playerWork?.skinWork?.bodyGroupId ?? 0) - 1;
+        int index = (GameWork.instance?.playerWork?.skinWork?.colorGroupId ?? 0) - 1;
         if (index < 0 || index >= m_SpriteArray.Length)
         {
             return;
