@@ -1,6 +1,7 @@
 using System;
 using System.Threading.Tasks;
 using App.Network;
+using App.UI;
 using Engine;
 using Server;
 
@@ -18,7 +19,7 @@ internal sealed class OwnServer : IDisposable
     {
         m_Host = host;
         m_IsForDevelopers = isForDevelopers;
-        host.Post(() => host.Post(() => m_Starting = Task.Run(Start)));
+        host.Post(() => host.Post(Begin));
     }
 
     public void Dispose()
@@ -29,6 +30,12 @@ internal sealed class OwnServer : IDisposable
             m_Starting.ContinueWith(static started => started.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion).ContinueWith(static _ => { }).Wait();
         }
     }
+
+    private void Begin() => m_Starting = Task.Run(Start);
+
+    /// <summary>The disk may be full, for one: the loading screen waits until the server is there.</summary>
+    private void AskForRetry(string reason) =>
+        ErrorWindow.Show(Texts.Get("SYSTEM_DATA_UNREADABLE"), Texts.Get("SYSTEM_DIALOG_ATTENTION"), reason, Begin);
 
     private LocalServer Start()
     {
@@ -50,9 +57,9 @@ internal sealed class OwnServer : IDisposable
             if (!m_Host.IsQuitRequested)
             {
                 Log.Failure(null, nameof(LocalServer), exception);
+                m_Host.Post(() => AskForRetry(exception.Message));
             }
 
-            m_Host.Quit();
             throw;
         }
     }

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -20,7 +21,9 @@ public static class ImageFile
             throw new InvalidDataException("This is no picture.");
         }
 
-        SKImageInfo info = new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        // Photos of many phones have more, and can be read at half their size.
+        SKSizeI size = codec.GetScaledDimensions((long)codec.Info.Width * codec.Info.Height > MaxPixels ? 0.5f : 1);
+        SKImageInfo info = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if ((long)info.Width * info.Height > MaxPixels)
         {
             throw new InvalidDataException("The picture is too large.");
@@ -39,7 +42,7 @@ public static class ImageFile
         }
 
         TurnOver(pixels, info.RowBytes);
-        return new Texture(info.Width, info.Height, pixels);
+        return codec.EncodedOrigin == SKEncodedOrigin.TopLeft ? new Texture(info.Width, info.Height, pixels) : TurnUpright(pixels, FindTurn(codec.EncodedOrigin, info), info.Width);
     }
 
     /// <summary>The file of a picture without holes.</summary>
@@ -49,6 +52,37 @@ public static class ImageFile
 
     /// <summary>The file of a picture in another size.</summary>
     public static byte[] ToPng(Texture picture, int width, int height) => Write(picture, width, height, SKEncodedImageFormat.Png, 100);
+
+    /// <summary>A phone writes a photo as its sensor lay, and with it how it was held.</summary>
+    private static SensorTurn FindTurn(SKEncodedOrigin origin, SKImageInfo info)
+    {
+        (DeviceOrientation orientation, bool isMirrored) = origin switch
+        {
+            SKEncodedOrigin.TopRight => (DeviceOrientation.LandscapeLeft, true),
+            SKEncodedOrigin.BottomRight => (DeviceOrientation.LandscapeRight, false),
+            SKEncodedOrigin.BottomLeft => (DeviceOrientation.LandscapeRight, true),
+            SKEncodedOrigin.LeftTop => (DeviceOrientation.PortraitUpsideDown, true),
+            SKEncodedOrigin.RightTop => (DeviceOrientation.Portrait, false),
+            SKEncodedOrigin.RightBottom => (DeviceOrientation.Portrait, true),
+            SKEncodedOrigin.LeftBottom => (DeviceOrientation.PortraitUpsideDown, false),
+            _ => (DeviceOrientation.LandscapeLeft, false),
+        };
+        return new SensorTurn(orientation, isMirrored, info.Width, info.Height);
+    }
+
+    private static Texture TurnUpright(byte[] pixels, SensorTurn turn, int width)
+    {
+        byte[] upright = GC.AllocateUninitializedArray<byte>(pixels.Length);
+        ReadOnlySpan<uint> from = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        Span<uint> to = MemoryMarshal.Cast<byte, uint>(upright.AsSpan());
+        for (int i = 0; i < from.Length; i++)
+        {
+            (int x, int y) = turn.Place(i % width, i / width);
+            to[(y * turn.Width) + x] = from[i];
+        }
+
+        return new Texture(turn.Width, turn.Height, upright);
+    }
 
     private static byte[] Write(Texture picture, int width, int height, SKEncodedImageFormat format, int quality)
     {

@@ -172,7 +172,12 @@ public sealed class RectTransform : Transform
 
     private protected override void OnChildrenChanged()
     {
-        Canvas.MarkTreeChanged();
+        if (!GameObject.IsTemplate)
+        {
+            // Templates are mostly made beside the frames, and no canvas shows them.
+            Canvas.MarkTreeChanged();
+        }
+
         ChildrenChanged?.Invoke();
     }
 

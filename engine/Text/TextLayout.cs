@@ -42,6 +42,11 @@ internal sealed class TextLayout
         Align(settings.Align, size);
     }
 
+    /// <summary>From the beginning of one character to that of another, or to the end, on a line that nothing breaks.</summary>
+    public float GetWidth(int from, int to) => GetStart(to) - GetStart(from);
+
+    private float GetStart(int index) => index < m_Length ? m_Letters[index].X : UnbrokenWidth;
+
     private void ReadLetters(ReadOnlySpan<char> text, in TextSettings settings)
     {
         if (m_Letters.Length < text.Length)

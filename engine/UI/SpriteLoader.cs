@@ -27,6 +27,10 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
 
     /// <summary>One after the other: the SVG library shares state between drawings.</summary>
     private readonly JobQueue m_Drawings = new();
+
+    /// <summary>Fills the cache. A disk takes about as long as the drawing, which doesn't wait for it.</summary>
+    private readonly JobQueue m_Writes = new();
+
     private int m_AlonePixels;
     private int m_Generation;
     private int m_FreshFrame = -1;
@@ -113,9 +117,13 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
     }
 
     /// <summary>Waits for all pictures that are being drawn; they arrive with the next frame.</summary>
-    public void Finish() => m_Drawings.Finish();
+    public void Finish()
+    {
+        m_Drawings.Finish();
+        m_Writes.Finish();
+    }
 
-    /// <summary>Gives up what isn't drawn yet.</summary>
+    /// <summary>Gives up what isn't drawn or written yet.</summary>
     public void Dispose()
     {
         m_IsDisposed = true;
@@ -254,7 +262,15 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
         });
         if (isDrawn)
         {
-            Guard.Call(() => AtomicFile.Write(CachePath(sprite.Source, width, height), pixels));
+            m_Writes.Add(() => Write(CachePath(sprite.Source, width, height), pixels));
+        }
+    }
+
+    private void Write(string path, byte[] pixels)
+    {
+        if (!m_IsDisposed)
+        {
+            AtomicFile.Write(path, pixels);
         }
     }
 }

@@ -88,11 +88,7 @@ public sealed class Text : Graphic
     }
 
     /// <summary>How wide a string would be on one line with this text's settings.</summary>
-    public float Measure(ReadOnlySpan<char> content)
-    {
-        s_Measuring.Build(content, Settings with { IsWrapped = false }, Vector2.Zero);
-        return s_Measuring.UnbrokenWidth;
-    }
+    public float Measure(ReadOnlySpan<char> content) => MeasureLine(content).UnbrokenWidth;
 
     /// <summary>The upper left of the gap before a character, in this object's space, and the height of its line; for a cursor.</summary>
     public Vector2 GetCaret(int index, out float height)
@@ -138,6 +134,13 @@ public sealed class Text : Graphic
         }
 
         return index;
+    }
+
+    /// <summary>A string on one line with this text's settings, until the next one is measured.</summary>
+    internal TextLayout MeasureLine(ReadOnlySpan<char> content)
+    {
+        s_Measuring.Build(content, Settings with { IsWrapped = false }, Vector2.Zero);
+        return s_Measuring;
     }
 
     protected override void OnPopulate(VertexHelper vertices)

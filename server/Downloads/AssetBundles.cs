@@ -19,7 +19,8 @@ internal sealed class AssetBundles
     {
         foreach (string folder in s_Folders.Where(folder => Directory.Exists(Path.Combine(contentFolder, folder))))
         {
-            foreach (string file in Directory.EnumerateFiles(Path.Combine(contentFolder, folder)))
+            // An editor may keep backups beside them.
+            foreach (string file in Directory.EnumerateFiles(Path.Combine(contentFolder, folder), "*.xml"))
             {
                 string name = $"{folder}/{Path.GetFileNameWithoutExtension(file)}".ToLowerInvariant();
                 m_Bundles.Add(name, Zip.Pack([($"{folder}/{Path.GetFileName(file)}", File.ReadAllBytes(file))]));

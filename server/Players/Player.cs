@@ -46,7 +46,7 @@ public sealed class Player
 
     public Outfit Outfit { get; init; } = new();
 
-    /// <summary>What can be used in battle; an empty one is null.</summary>
+    /// <summary>What can be used in battle; null where no item has its place.</summary>
     public Pocket?[] Pockets { get; init; } = new Pocket?[PocketSlots];
 
     /// <summary>Experience by type of magic.</summary>

@@ -235,6 +235,34 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The player may walk on while a screen hides what stands around him.</summary>
+    [Fact]
+    public void APieceThatWasHiddenServesAnotherBlock()
+    {
+        m_States["a"] = m_States["b"] = """{"stateNumber":3,"fixtureId":700000003}""";
+        Manager.StoreInvisible(Middle(Load("a")), 20, "");
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Manager.RestoreVisible();
+        CityBlock block = Load("b");
+        StepUntil(() => block.builderDictionary[s_Here].GameObject.GetComponentInChildren<CityBlockPropRenderer>() is { isVisible: true });
+    }
+
+    /// <summary>Tiles come in any order.</summary>
+    [Fact]
+    public void AChestShowsThoughItsSectionComesAfterIt()
+    {
+        Func<Asked, Answer?> others = MapServer.Respond;
+        MapServer.Respond = asked => asked.Url.EndsWith("/my/blockPercents", StringComparison.Ordinal)
+            ? Tests.Answer.Data("""{"blockPercents":[{"blockId":"section","percent":4}]}""")
+            : others(asked);
+        m_States["a"] = """{"stateNumber":1,"criterionBox":{"id":603000001}}""";
+        Load(static tile => tile.Blocks[0].Lv2ParentBlockId = "section", "a");
+        Step(3);
+        List<string>? sections = null;
+        SectionBlockManager.instance!.Create(ref sections, LandTile.Make(s_Town, 4, "section"), new TileCoord(s_Here.x / 4, s_Here.y / 4, 13));
+        StepUntil(() => TreasureBoxObjectManager.instance!.Get("a") is not null);
+    }
+
     [Fact]
     public void WhereTheOriginGoesBlocksGoToo()
     {

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using Engine;
 using Xunit;
@@ -76,6 +77,34 @@ public sealed class InputFieldTests : InterfaceTest
         Host.Input.Compose("す");
         Step();
         Assert.Equal(("す", ""), (m_Text.Content, m_Field.Value));
+    }
+
+    [Fact]
+    public void WhatIsTooLongShowsThePartWithTheCaret()
+    {
+        m_Field.Author(("m_CharacterLimit", 0));
+        m_Field.Focus();
+        Type(string.Concat(Enumerable.Repeat("👣", 5000)) + "end");
+        Assert.EndsWith("👣end", Fitting());
+
+        Host.Hit(Key.Left);
+        Assert.EndsWith("👣end", Fitting());
+        Host.Hit(Key.Home);
+        string beginning = Fitting();
+        Assert.Equal(m_Field.Value[..beginning.Length], beginning);
+        Host.Hit(Key.Right);
+        Assert.Equal(beginning, Fitting());
+
+        HitWith(Key.Control, Key.A);
+        Type("a");
+        Assert.Equal("a", Fitting());
+
+        string Fitting()
+        {
+            Assert.InRange(m_Text.Measure(m_Text.Content), 1, m_Text.RectTransform.Rect.Width);
+            Assert.DoesNotContain('\uFFFD', string.Concat(m_Text.Content.EnumerateRunes()));
+            return m_Text.Content;
+        }
     }
 
     [Fact]

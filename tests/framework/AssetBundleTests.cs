@@ -94,6 +94,24 @@ public sealed class AssetBundleTests : NetworkTest
         Assert.NotNull(m_Got[0]);
     }
 
+    /// <param name="isBulbHere">The bundle that the lamp needs has come already, and is gone again.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsOnItsWayIntoTheCacheCanBeAskedForInEarnest(bool isBulbHere)
+    {
+        Initialize();
+        m_Shelf.Faults["prefabs/new/lamp"] = new Answer(500, "");
+        Bundles.LoadAssetBundle("prefabs/new/lamp", false);
+        StepUntil(() => m_Retry is not null && (!isBulbHere || m_Arrived.Contains("prefabs/new/bulb")));
+
+        Resource.Load<GameObject>("Prefabs/New/Lamp", m_Got.Add);
+        Retry();
+        StepUntil(() => m_Got.Count == 1);
+        Assert.NotNull(m_Got[0]);
+        Assert.NotNull(Host.Content.Load<GameObject>("Prefabs/New/Bulb"));
+    }
+
     [Fact]
     public void NoFileOfABundleLiesOutsideTheCache()
     {

@@ -1,3 +1,4 @@
+using App.UI;
 using Engine;
 using Fwk.Core;
 using Xunit;
@@ -15,6 +16,7 @@ public sealed class TitleTests : ServedGameTest
         StepUntil(() => Screen == "Title" && GameObject.Find("CloseButton") is not null);
         Host.Hit(Key.F6);
         Step(20);
+        Assert.Null(GameObject.Find(nameof(GameInstruction)));
         Host.Tap("CloseButton");
         StepUntil(() => GPSManager.instance!.isPermissionDenied && GameObject.Find("CloseButton") is not null);
 

@@ -146,6 +146,31 @@ public sealed class BelongingRuleTests
         Assert.NotEmpty(Chests.Open(Turn(), found[4].treasureBox!.id, new Wire.TreasureBox.TreasureBoxOpening()).items);
     }
 
+    /// <summary>A bought place takes its chest along when it ends.</summary>
+    [Fact]
+    public void AChestGoesWhereItCanStayLongest()
+    {
+        foreach (ChestSlot slot in m_Player.Chests)
+        {
+            Chests.Find(Turn(), WoodenChest, 0, "");
+        }
+
+        ChestSlots.Extend(Turn(), 1);
+        m_Now += 6 * 24 * 3600;
+        ChestSlots.Extend(Turn(), 1);
+        Assert.Equal(m_Now, Chests.Find(Turn(), WoodenChest, 0, "")!.treasureBoxSlot!.created);
+    }
+
+    [Fact]
+    public void ADripIsNewUntilItWasListed()
+    {
+        const int Dew = 310000005;
+        Bag.Add(Turn(), Dew, 1);
+        Assert.True(Drips.ListItems(Turn(), "").Single().isNew);
+        Bag.Remove(Turn(), Dew, 1);
+        Assert.Equal((false, 0), Drips.ListItems(Turn(), "").Select(drip => (drip.isNew, drip.count)).Single());
+    }
+
     [Fact]
     public void ShopsSellAllOrNothing()
     {
@@ -238,6 +263,21 @@ public sealed class BelongingRuleTests
         Fights.Escape(Turn(), Begin(), new Wire.Battle.Escaping { hp = 5 });
         Fights.EscapeMonster(Turn(), Begin(), new Wire.Battle.Escaping { hp = 5 });
         Assert.Equal(Code.EncounterGone, Refused(() => Begin()));
+    }
+
+    /// <summary>The game doesn't know that its time is over before the fight is.</summary>
+    [Fact]
+    public void APoisonThatRunsOutDuringAFightIsOver()
+    {
+        const int Poison = 241000001;
+        Ailments.Leave(Turn(), Poison, isNew: true);
+        int left = Ailments.Tell(Turn())!.expire;
+        m_Now += left - 1;
+        Ailments.Leave(Turn(), Poison, isNew: false);
+        Assert.NotNull(Ailments.Tell(Turn()));
+        m_Now++;
+        Ailments.Leave(Turn(), Poison, isNew: false);
+        Assert.Null(Ailments.Tell(Turn()));
     }
 
     [Fact]

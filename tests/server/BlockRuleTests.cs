@@ -168,6 +168,22 @@ public sealed class BlockRuleTests
         Assert.Equal(1, Walks.Report(Turn()).addedVmp);
     }
 
+    /// <summary>Such as one that another system on the same machine had set nine hours ahead.</summary>
+    [Fact]
+    public void WalkingEarnsPointsAlsoAfterAClockWasPutBack()
+    {
+        Turn();
+        m_Now -= 9 * 3600;
+        for (int i = 0; i < 4; i++)
+        {
+            m_Now += 10;
+            m_Place += new Spot(15, 0);
+            Turn();
+        }
+
+        Assert.Equal("45", Walks.Report(Turn()).totalMoveDistance);
+    }
+
     [Fact]
     public void WhoStandsOnABlockStaysForTheTimeAndKeepsTheTicket()
     {

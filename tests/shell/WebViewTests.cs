@@ -57,12 +57,16 @@ public sealed class WebViewTests : DialogTest, IDisposable
     [Fact]
     public void APageThatCannotBeHadIsTriedAgain()
     {
-        m_Server.Respond = _ => new Answer(500, "");
+        Func<Asked, Answer?> respond = m_Server.Respond;
         Open("/web/a");
+        m_Server.Respond = _ => new Answer(500, "");
+        TapText("on");
         WaitForText("通信できませんでした");
-        m_Server.Respond = _ => Page("<p>There</p>");
+        m_Server.Respond = respond;
         Host.Tap("Send");
-        WaitForText("There");
+        WaitForText("Second");
+        Host.Tap("Panel/BackButton");
+        WaitForText("First");
     }
 
     [Fact]

@@ -30,10 +30,7 @@ public sealed class TimerTests : GameStateTest
         State.ReflectFieldEfficacies([new FieldEfficacy { fieldEfficacyDataId = 5, applied = 990, expire = 100 }]);
         State.ReflectTreasureBox(new TreasureBox { treasureBoxId = 1, timerStarted = 1000, intervalTime = 45 });
         State.ReflectTreasureBox(new TreasureBox { treasureBoxId = 404, timerStarted = 1000, intervalTime = 5 });
-        State.ReflectTreasureBox(null);
         State.ReflectTreasureBoxSlot(new TreasureBoxSlot { type = SlotType.Expansion, created = 1050 - 604800 });
-        State.ReflectTreasureBoxSlot(new TreasureBoxSlot { type = SlotType.Frozen, created = 1055 - 86400, treasureBox = new TreasureBox { treasureBoxId = 1 } });
-        State.ReflectTreasureBoxSlot(null);
 
         Run(seconds: 120);
 
@@ -43,7 +40,6 @@ public sealed class TimerTests : GameStateTest
                 (1030, "経験アップ", 60),
                 (1045, "TreasureBox-Open", 0),
                 (1050, "TreasureBoxSlot-Lost", 0),
-                (1055, "TreasureBox-Lost", 0),
                 (1090, "経験アップ", 0),
             ],
             m_Alarms);
@@ -82,6 +78,28 @@ public sealed class TimerTests : GameStateTest
         Assert.False(marks.treasureBoxSlot || marks.badgeCount);
         Run(seconds: 20);
         Assert.True(marks.treasureBoxSlot && marks.badgeCount);
+    }
+
+    /// <summary>The player has opened it with a key, or brought it from the ice.</summary>
+    [Fact]
+    public void NothingRingsForABoxThatIsGone()
+    {
+        TreasureBoxSlot frozen = new() { type = SlotType.Frozen, created = 1055 - 86400, treasureBox = new TreasureBox { treasureBoxId = 1 } };
+        TreasureBoxSlot bought = new() { type = SlotType.Expansion, created = 1060 - 604800 };
+        State.ReflectTreasureBox(new TreasureBox { treasureBoxId = 1, timerStarted = 1000, intervalTime = 45 });
+        State.ReflectTreasureBoxSlot(frozen);
+        State.ReflectTreasureBox(null);
+        State.ReflectTreasureBoxSlot(bought);
+        Run(seconds: 58);
+        Assert.Empty(m_Alarms);
+
+        State.ReflectTreasureBoxSlot(null);
+        Run(seconds: 10);
+        Assert.Empty(m_Alarms);
+
+        State.ReflectTreasureBoxSlot(frozen);
+        Run(seconds: 1);
+        Assert.Equal("TreasureBox-Lost", Assert.Single(m_Alarms).Name);
     }
 
     [Fact]

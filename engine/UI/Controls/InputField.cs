@@ -237,24 +237,45 @@ public partial class InputField : Selectable, IPointerClickHandler, IDragHandler
 
     private void ShowText()
     {
-        string shown = m_Value.Insert(m_Position, m_Composition);
-        shown = m_IsSecret ? new string('•', shown.Length) : shown;
+        string whole = m_Value.Insert(m_Position, m_Composition);
+        whole = m_IsSecret ? new string('•', whole.Length) : whole;
         int caret = m_Position + m_Composition.Length;
-        float room = m_Text.RectTransform.Rect.Width;
-
-        // What is too long shows the part that ends at the caret.
-        m_First = 0;
-        while (m_First < caret && m_Text.Measure(shown.AsSpan(m_First, caret - m_First)) > room)
-        {
-            m_First++;
-        }
-
-        m_Text.Content = shown[m_First..];
-        m_Placeholder?.SetActive(shown.Length == 0);
+        m_Text.Content = whole[FindShown(whole, caret)];
+        m_Placeholder?.SetActive(whole.Length == 0);
         if (!m_Caret.IsNull())
         {
             m_Caret.GameObject.SetActive(IsFocused);
             ShowCaret(m_Caret, caret);
         }
+    }
+
+    /// <summary>The part of a text that has room. It stays the same for as long as the caret is in it.</summary>
+    private Range FindShown(string text, int caret)
+    {
+        TextLayout line = m_Text.MeasureLine(text);
+        float room = m_Text.RectTransform.Rect.Width;
+        m_First = Math.Min(m_First, caret);
+        while (m_First < caret && line.GetWidth(m_First, caret) > room)
+        {
+            m_First++;
+        }
+
+        while (m_First > 0 && line.GetWidth(m_First - 1, text.Length) <= room)
+        {
+            m_First--;
+        }
+
+        if (m_First < caret && char.IsLowSurrogate(text[m_First]))
+        {
+            m_First++;
+        }
+
+        int end = caret;
+        while (end < text.Length && line.GetWidth(m_First, end + 1) <= room)
+        {
+            end++;
+        }
+
+        return m_First..end;
     }
 }

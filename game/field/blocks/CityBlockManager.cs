@@ -285,6 +285,7 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
         }
 
         block.InitializeCopy(builder, m_RemoteViwe);
+        builder.OnResetPosition();
         builder.SetEnvironmentParameters(m_EnvironmentGroundColor, m_SelectedTexture);
         builder.SetRemoteModeParameters(m_RemoteMode);
         builder.SetVisibleOfZoomLevel(m_PropVisible);
@@ -315,6 +316,8 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
 
     private void Release(string uniqId, TileCoord tileCoord, CityBlockBuilder builder)
     {
+        // Whoever has hidden the block can't find the piece any more, and another block may get it.
+        builder.SetVisibleOfBattle(true);
         builder.Transform.SetParent(m_DeactivateParent, false);
         Release(GetKey(uniqId, tileCoord));
     }

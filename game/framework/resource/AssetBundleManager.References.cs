@@ -12,15 +12,23 @@ public partial class AssetBundleManager
     /// <param name="loadFlag">Keeps the bundle; without it, it is only brought into the cache.</param>
     public void LoadAssetBundle(string assetBundleName, bool loadFlag)
     {
-        if (!LoadAssetBundleInternal(assetBundleName, loadFlag) || m_AssetBundleManifest![assetBundleName].dependencies is not [_, ..] dependencies)
+        if (!LoadAssetBundleInternal(assetBundleName, loadFlag))
         {
+            if (loadFlag)
+            {
+                KeepDependencies(assetBundleName);
+            }
+
             return;
         }
 
-        m_DependenciesDictionary[assetBundleName] = dependencies;
-        foreach (string dependency in dependencies)
+        if (m_AssetBundleManifest![assetBundleName].dependencies is [_, ..] dependencies)
         {
-            LoadAssetBundleInternal(dependency, loadFlag);
+            m_DependenciesDictionary[assetBundleName] = dependencies;
+            foreach (string dependency in dependencies)
+            {
+                LoadAssetBundleInternal(dependency, loadFlag);
+            }
         }
     }
 
@@ -67,6 +75,22 @@ public partial class AssetBundleManager
         m_LoadingInfoDictionary.Add(assetBundleName, new LoadingInfo { loadFlag = loadFlag });
         Enqueue(new Request(assetBundleName, bundle));
         return true;
+    }
+
+    /// <summary>What was only to be brought into the cache with a bundle has to stay now, or to come again.</summary>
+    private void KeepDependencies(string assetBundleName)
+    {
+        foreach (string dependency in m_DependenciesDictionary.GetValueOrDefault(assetBundleName, []))
+        {
+            if (m_LoadingInfoDictionary.TryGetValue(dependency, out LoadingInfo? loading))
+            {
+                loading.loadFlag = true;
+            }
+            else if (!m_LoadedAssetBundleDictionary.ContainsKey(dependency))
+            {
+                LoadAssetBundleInternal(dependency, true);
+            }
+        }
     }
 
     private bool Release(string assetBundleName)

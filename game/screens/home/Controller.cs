@@ -265,10 +265,14 @@ public sealed partial class Controller : Component
 
     private void SetIconRaycast() => MapIconRaycaster.instance?.raycastEnabled = !m_Model.backupRemoteMode;
 
+    /// <summary>Remote mode may have ended before the answer, and with it what the answer is about.</summary>
     private void OnClickRemoteVmp() => RemoteCautionDialog.Show(() => Reflect(() =>
     {
-        m_Model.backupRemoteModeUseWalkStone = true;
-        m_View.SwitchOnRemoteWalkStone();
+        if (m_Model.backupRemoteMode)
+        {
+            m_Model.backupRemoteModeUseWalkStone = true;
+            m_View.SwitchOnRemoteWalkStone();
+        }
     }));
 
     private void OnClickRemoteWalkStone()

@@ -11,8 +11,9 @@ internal sealed class PhoneTurn
 {
     private const float Smooth = 0.1f;
 
-    private Quaternion m_Heading = Quaternion.Identity;
-    private Quaternion m_Tilt = Quaternion.Identity;
+    /// <summary>Here and below: none before the first reading. The screen may be new, but the map stands as the phone was held before.</summary>
+    private Quaternion? m_Heading;
+    private Quaternion? m_Tilt;
 
     /// <summary>The last reading of the compass; none before the first.</summary>
     public Quaternion? compass { private get; set; }
@@ -27,8 +28,9 @@ internal sealed class PhoneTurn
             return;
         }
 
-        m_Heading = Quaternion.Slerp(m_Heading, target, Smooth);
-        Vector3 heading = Vector3.Transform(Vector3.UnitZ, m_Heading);
+        Quaternion from = m_Heading ?? (character.GetViewTransform() is { } view ? Rotations.Euler(0, -view.EulerAngles.Y, 0) : target);
+        m_Heading = Quaternion.Slerp(from, target, Smooth);
+        Vector3 heading = Vector3.Transform(Vector3.UnitZ, m_Heading.Value);
         Quaternion rotation = Rotations.Euler(0, -MathF.Atan2(heading.X, heading.Z) * 180 / MathF.PI, 0);
         camera.SetViewRotation(rotation);
         character.SetViewRotation(rotation);
@@ -42,10 +44,10 @@ internal sealed class PhoneTurn
             return;
         }
 
-        m_Tilt = Quaternion.Slerp(m_Tilt, target, Smooth);
+        m_Tilt = Quaternion.Slerp(m_Tilt ?? target, target, Smooth);
         if (camera.compassAndGyroMode)
         {
-            float pitch = Rotations.ToEuler(m_Tilt).X;
+            float pitch = Rotations.ToEuler(m_Tilt.Value).X;
             camera.SetPivotAngle(new Vector2(pitch > 180 ? pitch - 360 : pitch, camera.GetPivotAngle().Y));
         }
     }

@@ -10,6 +10,9 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
     private const int OpenKey = 21;
     private const int SlotLostKey = 31;
 
+    /// <summary>Of each: before the end, and at it.</summary>
+    private const int kAlarms = 5;
+
     private readonly AlarmTable<int> m_Alarms = new(capacity: 15);
 
     /// <summary>The box that is lost first.</summary>
@@ -20,6 +23,16 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
 
     /// <summary>The empty slot that is lost first.</summary>
     public void SetTreasureBoxSlotLost(int type, int finishTime) => Set(SlotLostKey, TreasureBoxSlotLostScheduleTime.Name, type, finishTime);
+
+    /// <summary>No box is waited for.</summary>
+    public void ClearTreasureBoxOpen() => Clear(OpenKey);
+
+    /// <summary>Nothing will be lost.</summary>
+    public void ClearLost()
+    {
+        Clear(LostKey);
+        Clear(SlotLostKey);
+    }
 
     /// <summary>Called once a frame; rings at most one alarm.</summary>
     public void Update()
@@ -38,5 +51,13 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
         m_Alarms.SetAhead(key + 2, name, type, finishTime, TreasureBoxScheduleTime.MinutesC);
         m_Alarms.SetAhead(key + 3, name, type, finishTime, TreasureBoxScheduleTime.MinutesD);
         m_Alarms.SetAhead(key + 4, name, type, finishTime, TreasureBoxScheduleTime.MinutesE);
+    }
+
+    private void Clear(int key)
+    {
+        for (int i = 0; i < kAlarms; i++)
+        {
+            m_Alarms.Remove(key + i);
+        }
     }
 }

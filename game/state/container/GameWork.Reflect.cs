@@ -103,18 +103,23 @@ public sealed partial class GameWork
         }
     }
 
-    /// <summary>Follows the box that can be opened first.</summary>
+    /// <summary>Follows the box that can be opened first; nothing is said any more of one that is gone.</summary>
     public void ReflectTreasureBox(ServerBox? treasureBox)
     {
-        if (treasureBox is not null && TreasureBoxWork.FindType(treasureBox.treasureBoxId) is { } type)
+        if (treasureBox is null)
+        {
+            m_TreasureBoxSchedule?.ClearTreasureBoxOpen();
+        }
+        else if (TreasureBoxWork.FindType(treasureBox.treasureBoxId) is { } type)
         {
             m_TreasureBoxSchedule?.SetTreasureBoxOpen(type.prefabId, Finish(treasureBox.timerStarted, treasureBox.intervalTime));
         }
     }
 
-    /// <summary>Follows the slot that is lost first, with its box if there is one in it.</summary>
+    /// <summary>Follows the slot that is lost first, with its box if there is one in it, and no other any more.</summary>
     public void ReflectTreasureBoxSlot(TreasureBoxSlot? treasureBoxSlot)
     {
+        m_TreasureBoxSchedule?.ClearLost();
         if (treasureBoxSlot is { treasureBox: null })
         {
             int finishTime = Finish(treasureBoxSlot.created, TreasureBoxSlotWork.GetExpantionSlotLimitSec());

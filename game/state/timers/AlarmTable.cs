@@ -34,10 +34,12 @@ internal sealed class AlarmTable<TKey>(int capacity)
         }
         else
         {
-            m_WorkDictionary.Remove(key);
-            m_Dirty = true;
+            Remove(key);
         }
     }
+
+    /// <summary>Withdraws the alarm of a key, if it has one.</summary>
+    public void Remove(TKey key) => m_Dirty |= m_WorkDictionary.Remove(key);
 
     /// <summary>Takes out the earliest alarm once its time has come; others that are due wait for the next tick.</summary>
     public bool TryTake(out Alarm alarm)

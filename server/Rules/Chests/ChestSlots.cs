@@ -88,7 +88,8 @@ public static class ChestSlots
         return slot;
     }
 
-    public static ChestSlot? FindFree(Turn turn) => turn.Player.Chests.Find(slot => slot.Kind != SlotKind.Frozen && slot.Chest is null);
+    /// <summary>The one that lasts longest, for its end is that of the chest.</summary>
+    public static ChestSlot? FindFree(Turn turn) => turn.Player.Chests.Where(slot => slot.Kind != SlotKind.Frozen && slot.Chest is null).MaxBy(End);
 
     public static void Clear(Turn turn) => turn.Player.Chests.RemoveAll(slot => End(slot) <= turn.Now);
 

@@ -9,14 +9,14 @@ public static class Ailments
 {
     public static Boost? Current(Turn turn) => turn.Player.Ailment is { } ailment && !ailment.IsOver(turn.Now) ? ailment : null;
 
-    /// <summary>What a battle tells of its end; 0 is none. One that was there before goes on from when it began.</summary>
+    /// <summary>What a battle tells of its end; 0 is none. One that was there before goes on from when it began, and may be over by now.</summary>
     public static void Leave(Turn turn, int id, bool isNew)
     {
         if (turn.Tables.Ailments.GetValueOrDefault(id) is not { } ailment)
         {
             turn.Player.Ailment = null;
         }
-        else if (isNew || Current(turn)?.Id != id)
+        else if (isNew || turn.Player.Ailment?.Id != id)
         {
             turn.Player.Ailment = new Boost { Id = id, Since = turn.Now, Seconds = turn.Tables.AilmentKinds[ailment.AbnormalId].Time };
         }

@@ -11,10 +11,24 @@ public static class Walks
     /// <summary>Requests come in bursts; a step needs some time to have a speed.</summary>
     private const int ShortestStep = 5;
 
+    /// <summary>Milliseconds by which a place may come late, since requests wait for each other.</summary>
+    private const int LongestDelay = 600_000;
+
     public static void Step(Turn turn)
     {
         Walk walk = turn.Player.Walk;
-        if (turn.Place is not { } place || turn.PlaceTime <= walk.Time || (walk.Time > 0 && turn.Now - walk.Told < ShortestStep))
+        if (turn.Place is not { } place || turn.PlaceTime <= 0)
+        {
+            return;
+        }
+
+        if (turn.Now < walk.Told || turn.PlaceTime < walk.Time - LongestDelay)
+        {
+            // A clock was put back. Nothing would count until it has caught up with what it said before.
+            walk.Time = 0;
+        }
+
+        if (turn.PlaceTime <= walk.Time || (walk.Time > 0 && turn.Now - walk.Told < ShortestStep))
         {
             return;
         }

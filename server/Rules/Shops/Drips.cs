@@ -13,13 +13,19 @@ public static class Drips
     /// <summary>The wire has no room for more.</summary>
     private const int kMostDrops = sbyte.MaxValue;
 
-    /// <summary>Drips whose material the player has or has had.</summary>
-    public static Wire.ItemDrip.ItemDrip[] ListItems(Turn turn, string order) => Sort(order,
-        turn.Tables.ItemDrips.Where(drip => turn.Player.SeenDrips.Contains(drip.Id) || Bag.Free(turn, Material(turn, drip)) > 0).Select(drip =>
-        (drip.SortNum,
-            IsNew: !turn.Player.SeenDrips.Contains(drip.Id),
-            CanDrip: Bag.Free(turn, Material(turn, drip)) >= drip.RequiredEnergy1 && turn.Player.Gold >= drip.UseGold,
-            Row: new Wire.ItemDrip.ItemDrip { id = drip.Id, count = Bag.Free(turn, Material(turn, drip)), isNew = !turn.Player.SeenDrips.Contains(drip.Id) })));
+    /// <summary>Drips whose material the player has or has had. They are new only once: no request tells that he has seen them.</summary>
+    public static Wire.ItemDrip.ItemDrip[] ListItems(Turn turn, string order)
+    {
+        HashSet<int> seen = turn.Player.SeenDrips;
+        Wire.ItemDrip.ItemDrip[] drips = Sort(order,
+            turn.Tables.ItemDrips.Where(drip => seen.Contains(drip.Id) || Bag.Free(turn, Material(turn, drip)) > 0).Select(drip =>
+            (drip.SortNum,
+                IsNew: !seen.Contains(drip.Id),
+                CanDrip: Bag.Free(turn, Material(turn, drip)) >= drip.RequiredEnergy1 && turn.Player.Gold >= drip.UseGold,
+                Row: new Wire.ItemDrip.ItemDrip { id = drip.Id, count = Bag.Free(turn, Material(turn, drip)), isNew = !seen.Contains(drip.Id) })));
+        seen.UnionWith(drips.Select(drip => drip.id));
+        return drips;
+    }
 
     public static Wire.MonsterDrip.MonsterDrip[] ListMonsters(Turn turn, string order) => Sort(order,
         turn.Tables.MonsterDrips.Select(drip => (drip, record: Record(turn, drip))).Where(pair => pair.record is { Drops: > 0 } or { Wins: > 0 }).Select(pair =>
@@ -38,7 +44,6 @@ public static class Drips
         }
 
         Wallet.PayGold(turn, drip.UseGold);
-        turn.Player.SeenDrips.Add(id);
         Deeds.Count(turn, Deed.ItemDrip);
         (int item, int count) = Draw(turn, (drip.ItemId1, drip.ItemValue1, drip.Weight1), (drip.ItemId2, drip.ItemValue2, drip.Weight2),
             (drip.ItemId3, drip.ItemValue3, drip.Weight3), (drip.ItemId4, drip.ItemValue4, drip.Weight4), (drip.ItemId5, drip.ItemValue5, drip.Weight5));

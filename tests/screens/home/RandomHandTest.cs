@@ -17,6 +17,7 @@ namespace Tests;
 public abstract class RandomHandTest : LongPlayTest, IBrowser
 {
     private const int kFailures = 30;
+    private const string kServers = "servers";
 
     /// <summary>Things of each kind: potions, books, gear, orbs, patches.</summary>
     private static readonly int[] s_Belongings = [310000001, 311000001, 311000002, 320000001, 330000001, 340000001, 351000001, 354000001, 380000001, 390000002];
@@ -28,7 +29,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     private int m_Fights;
 
     protected RandomHandTest(string numbers)
-        : base(numbers)
+        : base(numbers, playersFolder: kServers)
     {
         Host.Devices.Browser = this;
     }
@@ -62,6 +63,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
                     hand.CalmDown();
                     ReturnToMap();
                     AssertBackKeyIsFree();
+                    AssertServersAgree();
                 }
                 else
                 {
@@ -124,6 +126,23 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         Assert.Empty(told);
     }
 
+    /// <summary>The game shows what the servers' file has. Answers that are still on their way get some time.</summary>
+    private void AssertServersAgree()
+    {
+        IReadOnlyList<string> differences = [];
+        for (int tries = 0; tries < 20; tries++)
+        {
+            Step(30);
+            differences = new Agreement(KeptPlayer.Read(Path.Combine(DataFolder, kServers), Clock)).ComparePlayer().Differences;
+            if (differences.Count == 0)
+            {
+                return;
+            }
+        }
+
+        Assert.Fail($"Game and servers don't agree on {string.Join("; ", differences)}");
+    }
+
     /// <summary>On the map the back key asks whether to leave, unless somebody keeps it locked.</summary>
     private void AssertBackKeyIsFree()
     {
@@ -157,6 +176,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         StepUntil(() => isPacked);
 
         GameWork.instance!.SetUpdateRequestOfPlayer();
+        GameWork.instance.SetUpdateRequestOfWalkStone();
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);
     }

@@ -1,4 +1,5 @@
 using System.Linq;
+using App.General;
 using App.Sequence.Battle;
 using Engine;
 using Xunit;
@@ -39,6 +40,9 @@ public sealed class InventoryEveningTests : InventoryTest
         TapItem(Sword);
         Tap("ActionButton");
         StepUntil(() => Screen == "EquipmentCustomization");
+
+        // The map has asked how the player is, and hears it only now.
+        Ask(done => GameWorkUpdater.GetPlayer(done, null));
 
         // Who is without his boots for a moment loses the health that they gave.
         Tap("Layout Accessory 0");

@@ -54,8 +54,7 @@ public sealed class InventoryPagesTests : NetworkTest
         // It was worn, as the server still believes, and is in the bag by now.
         ItemWork takenOff = ItemFactory.CreateItemWork(m_Ids[1], 4, 1, 0, false)!;
         takenOff.RemoveEquipment();
-        InventoryList list = new(new Everything());
-        list.Share([takenOff, null]);
+        InventoryList list = new(new Everything(), () => [takenOff, null]);
         list.ChangeFilter(MyInventory.Filter.All);
         Load(list, 0);
         Assert.Equal((250, 96), (list.contents.Count, list.contents.Count(static content => content.isValid)));

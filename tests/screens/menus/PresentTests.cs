@@ -63,6 +63,11 @@ public sealed class PresentTests : MenuScreenTest
         Assert.Equal(Texts.Get("ERROR_PRESENT_ALREADY_RECEIVED"), Receive(Texts.Get("SYSTEM_GEM")));
         Touch("ReceiveSingleWindow/CloseButton");
 
+        // What came with it pays for a larger bag at once.
+        Receive(second);
+        Touch("ReceiveSingleWindow/NoButton");
+        Assert.NotEqual(0, GameWork.instance!.walkStone);
+
         // All at once, of which one can be had, and then none.
         Touch("ButtonAllReceive");
         StepUntil(() => GameObject.Find("ReceiveMultipleWindow") is not null);

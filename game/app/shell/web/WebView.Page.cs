@@ -56,7 +56,7 @@ public sealed partial class WebView
         Clear();
         string? address = url;
         WriteText(Add(m_Text), [new PageRun(Texts.Get("ERROR_GET_11003"))]);
-        AddButton(Texts.Get("SYSTEM_BUTTON_RETRY"), () => Load(address!));
+        AddButton(Texts.Get("SYSTEM_BUTTON_RETRY"), () => Open(address!));
     }
 
     private void Write(PageBlock block)

@@ -43,15 +43,7 @@ public sealed partial class WebView : Component
     internal void Load(string address)
     {
         m_History.Clear();
-        url = address;
-        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? page) && NetworkConfig.IsOwnServer(address))
-        {
-            Go(page);
-        }
-        else
-        {
-            Fail($"Not a page of the game's servers: {address}");
-        }
+        Open(address);
     }
 
     internal void Hide()
@@ -73,6 +65,19 @@ public sealed partial class WebView : Component
     }
 
     protected override void OnDestroy() => m_Loader?.Dispose();
+
+    private void Open(string address)
+    {
+        url = address;
+        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? page) && NetworkConfig.IsOwnServer(address))
+        {
+            Go(page);
+        }
+        else
+        {
+            Fail($"Not a page of the game's servers: {address}");
+        }
+    }
 
     /// <summary>Links lead on within the view as long as they stay with the game's servers.</summary>
     private void Follow(Uri link)

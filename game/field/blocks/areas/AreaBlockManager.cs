@@ -199,9 +199,6 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
         }
     }
 
-    /// <summary>Asks for the percents of some of those lands that still lack one.</summary>
-    protected void ProcessPercents() => m_BlockPercentsWork.Process();
-
     protected virtual AreaBlockUpdateParameters CreateParameters(MapColorSetting setting) => new() { mapColorSetting = setting };
 
     protected virtual void OnBlockCreated(TBlock block)

@@ -8,8 +8,11 @@ public sealed class SectionBlockManager : AreaBlockManager<SectionBlockManager, 
 {
     /// <summary>The section that was last opened by a tap, whether it is there or not.</summary>
     private string m_InAreaId = "";
+    private bool m_IsChestWaiting;
 
     protected override int percentLevel => 2;
+
+    protected override bool needsPercents => m_IsChestWaiting || base.needsPercents;
 
     public void SetVisible(bool groundVisible, bool edgeVisible) => SetVisibleOfGroundAndEdge(groundVisible, edgeVisible);
 
@@ -36,8 +39,8 @@ public sealed class SectionBlockManager : AreaBlockManager<SectionBlockManager, 
         }
     }
 
-    /// <summary>Asks at once for percents that aren't known yet, whether they show or not.</summary>
-    public void PutBlockPercents() => ProcessPercents();
+    /// <summary>Asks for all percents from now on, whether they show or not: a chest waits for its section, which may come later than the chest.</summary>
+    public void PutBlockPercents() => m_IsChestWaiting = true;
 
     public override int GetDeactiveBlockCapacity() => 128;
 

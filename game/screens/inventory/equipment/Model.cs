@@ -18,11 +18,7 @@ public sealed partial class Model : Component, ItemIconContent.IActivator
 
     public PlayerWork playerWork => m_PlayerWork;
 
-    public void Setup()
-    {
-        m_PlayerWork = GameWork.instance!.playerWork!;
-        inventory.Share(Slot.All.Select(Get));
-    }
+    public void Setup() => m_PlayerWork = GameWork.instance!.playerWork!;
 
     /// <summary>Of orbs and accessories one piece is needed for each slot.</summary>
     public bool IsActive(ItemWork itemWork) => itemWork.kind2 is not (ItemKind2.Orb or ItemKind2.Accessory) || itemWork.bagCount > 0;
@@ -110,7 +106,7 @@ public sealed partial class Model : Component, ItemIconContent.IActivator
         _ => MyInventory.Filter.Weapon,
     };
 
-    protected override void OnCreate() => inventory = new InventoryList(this);
+    protected override void OnCreate() => inventory = new InventoryList(this, () => Slot.All.Select(Get));
 
     /// <summary>Of most accessories one can wear only one of a sort.</summary>
     private bool MayWear(Slot slot, ItemWork itemWork) => itemWork.kind2 == slot.itemKind

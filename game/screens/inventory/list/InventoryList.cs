@@ -12,7 +12,8 @@ namespace App.Sequence.Inventory;
 
 /// <summary>The player's items of one kind, for a screen that moves them about. It fetches them in blocks, as they come near.</summary>
 /// <param name="activator">Says which items can be chosen.</param>
-public sealed class InventoryList(ItemIconContent.IActivator activator)
+/// <param name="getUsed">What is worn, or in pockets. Lists show these very works, so that both see every change.</param>
+public sealed class InventoryList(ItemIconContent.IActivator activator, Func<IEnumerable<ItemWork?>> getUsed)
 {
     private const int PagingLimit = 96;
 
@@ -38,19 +39,6 @@ public sealed class InventoryList(ItemIconContent.IActivator activator)
 
     /// <summary>In the order that the player has chosen.</summary>
     public IReadOnlyList<ItemIconContent> contents => m_Ordered;
-
-    /// <summary>Lists show these very works, so that both see every change.</summary>
-    /// <param name="items">What is worn, or in pockets.</param>
-    public void Share(IEnumerable<ItemWork?> items)
-    {
-        foreach (ItemWork item in items.OfType<ItemWork>())
-        {
-            if (m_ItemWorkDictionary.TryAdd(item.itemId, item))
-            {
-                m_FirstItemIds.Add(item.itemId);
-            }
-        }
-    }
 
     /// <summary>Shows another kind of items. Those of the same kind stay.</summary>
     public void ChangeFilter(MyInventory.Filter filter)
@@ -88,6 +76,7 @@ public sealed class InventoryList(ItemIconContent.IActivator activator)
             m_Filter ?? default,
             (items, totalCount) =>
             {
+                ShareUsed();
                 ChangeInventoryCount(totalCount);
                 SetupInventoryWork(items, block * PagingLimit);
                 Order(m_Sort);
@@ -122,6 +111,18 @@ public sealed class InventoryList(ItemIconContent.IActivator activator)
 
             new MyInventory().DropNewPost([.. m_NewItemIds], null);
             m_NewItemIds.Clear();
+        }
+    }
+
+    /// <summary>Not before: what was asked of the player earlier, and came late, has made them anew.</summary>
+    private void ShareUsed()
+    {
+        foreach (ItemWork item in getUsed().OfType<ItemWork>())
+        {
+            if (m_ItemWorkDictionary.TryAdd(item.itemId, item))
+            {
+                m_FirstItemIds.Add(item.itemId);
+            }
         }
     }
 

@@ -26,7 +26,6 @@ public sealed class Model : Component, ItemIconContent.IActivator
     public void Setup()
     {
         m_PlayerWork = GameWork.instance!.playerWork!;
-        inventory.Share(pocketWorkArray);
         inventory.ChangeFilter(MyInventory.Filter.BattleEnable);
         inventory.ConnectInventory(0, () => ready = true);
     }
@@ -59,5 +58,5 @@ public sealed class Model : Component, ItemIconContent.IActivator
 
     public void PostNewItems() => inventory.PostNewItems();
 
-    protected override void OnCreate() => inventory = new InventoryList(this);
+    protected override void OnCreate() => inventory = new InventoryList(this, () => pocketWorkArray);
 }

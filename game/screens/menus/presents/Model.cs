@@ -79,8 +79,22 @@ public sealed class Model : Component
         {
             GameWork.instance?.SetUpdateRequestOfBadgeCount();
             GameWork.instance?.SetUpdateRequestOfRevivalItem();
-            onFinish(Reflect(results));
-            requests.Disconnect();
+            List<PresentWork> works = Reflect(results);
+            if (Array.Exists(results, static result => result.failureReason == ReceiveFailureReason.Inventory))
+            {
+                // A larger bag may be paid with what has just been received.
+                GameWorkUpdater.GetExpansionItemBoxItem(() => GameWorkUpdater.GetWalkStone(Finish));
+            }
+            else
+            {
+                Finish();
+            }
+
+            void Finish()
+            {
+                onFinish(works);
+                requests.Disconnect();
+            }
         });
     }
 

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using App.UI;
+using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Graphics.UI;
@@ -127,7 +128,7 @@ public sealed class View : ScreenView
                 onGoToPurchaseShop.Call();
             }
         },
-        null);
+        static capacity => GameWork.instance?.maxInventoryCount = capacity);
 
     /// <summary>A choice of the sort window.</summary>
     private sealed record SortSetting(string textId, Sort sort);

@@ -1,3 +1,4 @@
+using System;
 using App.General;
 using App.UI;
 using App.Work;
@@ -62,12 +63,18 @@ public sealed partial class Controller
 
         UserData.instance.isWarnedPermissionGPS = true;
         UserData.instance.Save();
-        m_Processing = true;
-        m_View.ShowMessageForPermissionRationaleOfLocation(() =>
+        Explain(() =>
         {
             m_Processing = false;
             CheckPermission();
         });
+    }
+
+    private void Explain(Action onClosed)
+    {
+        m_Processing = true;
+        GameInstruction.Hide();
+        m_View.ShowMessageForPermissionRationaleOfLocation(onClosed);
     }
 
     private void CheckPermission()
@@ -83,8 +90,7 @@ public sealed partial class Controller
             return;
         }
 
-        m_Processing = true;
-        m_View.ShowMessageForPermissionRationaleOfLocation(() => m_View.ShowMessageForPermissionOfLocation(answer =>
+        Explain(() => m_View.ShowMessageForPermissionOfLocation(answer =>
         {
             m_Processing = false;
             if (answer == MessageBox.FinishType.Yes && GPSManager.instance is { isPermissionGranted: false })

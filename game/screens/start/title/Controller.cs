@@ -19,7 +19,7 @@ public sealed partial class Controller : Component
     /// <summary>From there the country fills the picture.</summary>
     private const int kZoomLevelOfCountry = 3;
 
-    /// <summary>Seconds for what the player reads since the game began to load; then the picture is clear.</summary>
+    /// <summary>Seconds for what the player reads since the game began to load; then the picture is clear, or as soon as a window opens.</summary>
     private const float kReadingTime = 4;
 
     /// <summary>Degrees a frame by which the map circles under a player who knows it.</summary>
@@ -151,6 +151,7 @@ public sealed partial class Controller : Component
         }
 
         m_Lock = true;
+        GameInstruction.Hide();
         SystemUI.SetVisibleConnectingIcon(true);
         m_View.OpenBlock(background);
         return true;
@@ -161,12 +162,6 @@ public sealed partial class Controller : Component
         m_View.CloseBlock();
         SystemUI.SetVisibleConnectingIcon(false);
         m_Lock = false;
-    }
-
-    private void Finish(bool next)
-    {
-        GameInstruction.Hide();
-        onFinish.Call(next);
     }
 
     private void ShowPage(Action<Action> show)
@@ -186,7 +181,7 @@ public sealed partial class Controller : Component
 
         if (m_Model.isValidPlayer)
         {
-            Finish(true);
+            onFinish.Call(true);
             return;
         }
 
@@ -200,7 +195,7 @@ public sealed partial class Controller : Component
         if (TryLock(false))
         {
             m_View.CloseConsent();
-            Finish(true);
+            onFinish.Call(true);
         }
     }
 
@@ -231,7 +226,7 @@ public sealed partial class Controller : Component
         Unlock();
         if (isRestartNeeded)
         {
-            Finish(false);
+            onFinish.Call(false);
         }
     }
 }
