@@ -177,6 +177,9 @@ public sealed unsafe class Window : IDisposable
 
     private void Open(string title, int? height)
     {
+        // So the system's mixer calls it, too.
+        SDL_SetAppMetadata(title, (string?)null, (string?)null);
+
         // A finger comes as itself, not as a mouse too.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
