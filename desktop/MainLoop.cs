@@ -14,14 +14,26 @@ internal static class MainLoop
     /// <summary>In the background nothing happens but events.</summary>
     private static readonly TimeSpan s_Rest = TimeSpan.FromSeconds(0.25);
 
+    /// <summary>No frame lasts so long: the machine has slept meanwhile.</summary>
+    private static readonly TimeSpan s_Sleep = TimeSpan.FromMinutes(1);
+
     public static void Run(EngineHost host, Window window, int frames)
     {
         Stopwatch clock = Stopwatch.StartNew();
         TimeSpan last = TimeSpan.Zero;
         TimeSpan due = TimeSpan.Zero;
+        DateTime seen = DateTime.UtcNow;
         while (frames > 0 && !window.IsClosed && !host.IsQuitRequested)
         {
             window.HandleEvents(host.IsPaused ? s_Rest : due - clock.Elapsed);
+            if (DateTime.UtcNow - seen > s_Sleep && !host.IsPaused)
+            {
+                // A phone that wakes tells its games, and a new day may have begun.
+                host.SetPaused(true);
+                host.SetPaused(false);
+            }
+
+            seen = DateTime.UtcNow;
             TimeSpan now = clock.Elapsed;
             TimeSpan passed = now - last;
             if (host.IsPaused)

@@ -25,7 +25,8 @@ public sealed class AnimationTrack : TimelineTrack<TimelineClip>
         m_Pose?.Show(animation, time);
         if (animation is not null && from < to)
         {
-            MakeCalls(animation, (float)(from - last!.Start), time);
+            // One at the very start of the timeline is still to come.
+            MakeCalls(animation, from > 0 ? (float)(from - last!.Start) : -1, time);
         }
     }
 

@@ -179,6 +179,36 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>From afar a block would cost points.</summary>
+    [Fact]
+    public void OfTwoFingersThatZoomTheOneThatRestsOpensNothing()
+    {
+        string[] ids = [.. Enumerable.Range(0, 40).Select(static number => $"n{number}")];
+        Array.ForEach(ids, id => m_States[id] = """{"stateNumber":2,"lastVisitTime":999999999}""");
+        Load(ids);
+        int clicks = 0;
+        CityBlockManager.AddListenerOfPointerClick((_, _, _) => clicks++);
+        (Vector2 place, Vector2 other) = (Host.Screen.Size * new Vector2(0.8f, 0.46f), Host.Screen.Size * new Vector2(0.1f, 0.46f));
+        foreach (int fingers in new[] { 1, 2 })
+        {
+            Host.Input.Press(0, place);
+            Step();
+            if (fingers == 2)
+            {
+                Host.Input.Press(1, other);
+                Step();
+                Host.Input.Move(1, other / 2);
+                Step();
+                Host.Input.Release(1, other / 2);
+                Step();
+            }
+
+            Host.Input.Release(0, place);
+            Step(2);
+            Assert.Equal(1, clicks);
+        }
+    }
+
     [Theory]
     [InlineData(1004)]
     [InlineData(1022)]

@@ -71,6 +71,19 @@ public sealed class CityBlockTests : LifeTest
         Assert.Equal(expected, string.Join(' ', m_Clicks));
     }
 
+    /// <summary>It would cost points.</summary>
+    [Fact]
+    public void WhoZoomsWithTwoFingersClosesNoBlock()
+    {
+        m_Block.SetFlags(true, true, false, true);
+        m_Block.SetSelected(true, true, Color.White);
+        m_Block.OnPointerDown(new PointerEventData());
+        Host.Input.Press(0, new Vector2(50, 50));
+        Host.Input.Press(1, new Vector2(50, 300));
+        Frames(40);
+        Assert.Empty(m_Clicks);
+    }
+
     /// <summary>A shop grows with the room around it; one that comes before its block would be without end.</summary>
     [Fact]
     public void ABlockThatIsNotBuiltHasNoRoom() => Assert.Equal(0, new CityBlock().GetMinDistanceWithFlag(Vector3.Zero));

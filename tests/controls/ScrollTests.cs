@@ -66,6 +66,21 @@ public sealed class ScrollTests : InterfaceTest
         Assert.Equal(80, m_Content.AnchoredPosition.Y, 0.01f);
         Host.Release();
         Assert.False(m_Scroll.IsDragging);
+
+        // The first one now drags something else, and has nothing to say here any more.
+        MakeImage("Other", 400, 200, null, 0, -500).With<Slider>();
+        Host.Press("Other");
+        Host.Drag(30, 0);
+        m_Scroll.StopMovement();
+        m_Content.AnchoredPosition = new Vector2(0, 80);
+        Host.Input.Press(1, second);
+        Host.Step();
+        Host.Input.Move(1, second + new Vector2(0, 30));
+        Host.Step();
+        Host.Input.Move(1, second + new Vector2(0, 60));
+        Host.Step();
+        Assert.True(m_Scroll.IsDragging);
+        Assert.NotEqual(80, m_Content.AnchoredPosition.Y, 1f);
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public sealed class TimelineTests : ContentTest
             </AnimatorController>
             """);
         Write("Prefabs/Show.xml", """<object><Director timeline="Show" playsAtStart="false"/><object name="Spark"/><object name="Result"/><object name="Wheel" pos="1 0 0"><Hearer/></object></object>""");
+        Write("Timelines/Start.xml", """<Timeline length="4"><AnimationTrack name="Wheel" controller="Start"><clip name="Turn"/></AnimationTrack></Timeline>""");
+        Write("Animators/Start.xml", """<AnimatorController><state name="Turn"/><clip name="Turn" length="4"><call at="0" to="Hearer.Hear"/></clip></AnimatorController>""");
+        Write("Prefabs/Start.xml", """<object><Director timeline="Start"/><Hearer/></object>""");
         m_Director = MakeShow();
         Assert.Equal("", Faults);
     }
@@ -83,6 +86,16 @@ public sealed class TimelineTests : ContentTest
         m_Director.GameObject.Destroy();
         Step();
         Assert.Equal("+First", Calls());
+    }
+
+    [Fact]
+    public void ACallAtTheVeryBeginningComesOnce()
+    {
+        Director director = GameObject.Instantiate(Load("Prefabs/Start")).GetComponent<Director>()!;
+        director.Timeline!.Outputs[0].Target = director;
+        Host.Step(0.5f);
+        Host.Step(0.5f);
+        Assert.Equal("Hear", Calls());
     }
 
     [Fact]

@@ -133,6 +133,7 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
         if (data.Button == PointerButton.Left && !data.YieldsTo(m_Holder))
         {
             IsDragging = false;
+            m_Holder = null;
         }
     }
 

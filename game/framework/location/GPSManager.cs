@@ -81,16 +81,22 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
 
     public static void RemoveListenerOfInitialized(Action<GPSManager, bool> call) => instance?.m_OnInitialized.RemoveListener(call);
 
-    /// <summary>The listener gets a turn against the phone's own about the vertical.</summary>
-    public static void AddListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call) =>
+    /// <summary>The listener gets a turn against the phone's own about the vertical; the first time soon, however still the phone is held.</summary>
+    public static void AddListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call)
+    {
         instance?.m_OnUpdateCompassInformation.AddListener(call);
+        instance?.m_CompassRotationRaw = kNoRotation;
+    }
 
     public static void RemoveListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call) =>
         instance?.m_OnUpdateCompassInformation.RemoveListener(call);
 
-    /// <summary>The listener gets how the phone is held, such that a camera turned so sees what lies behind the phone.</summary>
-    public static void AddListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call) =>
+    /// <summary>The listener gets how the phone is held, such that a camera turned so sees what lies behind the phone; the first time as soon.</summary>
+    public static void AddListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call)
+    {
         instance?.m_OnUpdateGyroInformation.AddListener(call);
+        instance?.m_CompassRotationRaw = kNoRotation;
+    }
 
     public static void RemoveListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call) =>
         instance?.m_OnUpdateGyroInformation.RemoveListener(call);

@@ -163,14 +163,17 @@ public sealed partial class Controller
         }
     }
 
-    /// <summary>The player stands where he is at once, however far off the map has begun.</summary>
+    /// <summary>The player stands where he is at once, however far off the map has begun; a free camera keeps its place.</summary>
     private void OnInitializeGPSManager(GPSManager manager, bool success)
     {
         if (success)
         {
             Vector3 position = PlayerWalk.GetPosition(manager.location);
             Character?.Move(position, 0);
-            MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
+            if (!m_Model.backupFreeCamera)
+            {
+                MapLocationObserver.instance!.ResetGameCenter(new Vector2(position.X, position.Z));
+            }
         }
     }
 

@@ -24,7 +24,13 @@ public sealed class PlayerStage : Component
     public static PlayerStage Create(PlayerStage prefab)
     {
         PlayerStage stage = GameObject.Instantiate(prefab);
-        stage.Transform.Position = character?.position ?? default;
+        if (character is { } player)
+        {
+            // Whoever was on his way would walk out of the picture.
+            player.SetPositionAndRotation(player.position, player.idealRotation);
+            stage.Transform.Position = player.position;
+        }
+
         stage.StartRoutine(stage.MakeRoom());
         SetLabelsVisible(false);
         return stage;

@@ -1,4 +1,6 @@
 using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
 using App.Field;
 using App.Field.Maps;
 using App.Sequence;
@@ -77,7 +79,12 @@ public sealed class AvatarTests : MenuScreenTest
     public void ALookIsWornFromTheAnswerOn()
     {
         int before = Player.skinWork!.skinId;
+
+        // Whoever is on his way stops where he is looked at.
+        Host.Devices.Walker.GoTo(Host.Devices.Walker.Place.Moved(new Vector2(60, 0)));
         Enter("PlayerStatus", s_Way);
+        PlayerStage stage = Host.Scenes.Active.Roots.SelectMany(static root => root.GetComponentsInChildren<PlayerStage>()).Single();
+        Assert.Equal(stage.Transform.Position, PlayerStage.character!.position);
 
         // The preview is left on the way, and is no step back.
         Host.Tap("PreviewButton/Button");

@@ -212,7 +212,17 @@ public sealed partial class CityBlock
 
     private void UpdateLongTap()
     {
-        if (Has(BlockFlag.LongTapCheck) && Time.RealElapsed - m_LastTapTime > LongTapDuration)
+        if (!Has(BlockFlag.LongTapCheck))
+        {
+            return;
+        }
+
+        // Of two fingers that turn or zoom the map one may rest.
+        if (EngineHost.Current.Input.Fingers.Count > 1)
+        {
+            SetFlag(ref m_BlockFlag, BlockFlag.LongTapCheck, false);
+        }
+        else if (Time.RealElapsed - m_LastTapTime > LongTapDuration)
         {
             SetFlag(ref m_BlockFlag, BlockFlag.LongTapCheck, false);
             SetFlag(ref m_BlockFlag, BlockFlag.LongTapMode, true);

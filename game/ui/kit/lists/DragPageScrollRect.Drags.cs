@@ -54,6 +54,7 @@ public sealed partial class DragPageScrollRect
         if (m_DragMode == DragMode.DragAndDrop && !eventData.YieldsTo(m_Holder))
         {
             m_DragMode = DragMode.None;
+            m_Holder = null;
             m_DragAndDropView?.OnEndDragIcon(go, eventData);
         }
         else
@@ -101,6 +102,7 @@ public sealed partial class DragPageScrollRect
         else if (eventData is PointerEventData pointer && !pointer.YieldsTo(m_Holder))
         {
             m_DragMode = DragMode.None;
+            m_Holder = null;
             m_ScrollRect.OnEndDrag(pointer);
             MovePageByDragging(pointer);
         }

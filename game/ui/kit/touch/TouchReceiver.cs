@@ -68,6 +68,7 @@ public sealed class TouchReceiver : PressReceiver, IInitializePotentialDragHandl
         if (data.Button == PointerButton.Left && !data.YieldsTo(m_Holder))
         {
             m_Dragging = false;
+            m_Holder = null;
             m_OnEndDrag.Invoke(GameObject, data);
             m_List?.OnEndDrag(data);
         }
