@@ -277,7 +277,7 @@ public sealed partial class Controller
         BeginPresentation();
         m_View.DeactiveMainMenuButton();
         m_View.CloseBackup();
-        bool isTurnedByPhone = camera.compassAndGyroMode;
+        (bool isTurnedByPhone, bool wasFree) = (camera.compassAndGyroMode, m_Model.backupFreeCamera);
         SwitchOffGyro(camera);
         camera.ResetRotation();
         RankBossAppearance.Show(m_Touches.position, () => RankQuestRewardWindow.Show(boss.monsterId, RankBoss.Appear, () => Reflect(() =>
@@ -292,6 +292,9 @@ public sealed partial class Controller
             }
 
             MonsterSearch.instance?.Activate(Activation.RankBossAppearance);
+
+            // The show has led the camera, not the player.
+            m_Model.backupFreeCamera = wasFree;
             OnTargetMonster(boss.monsterUniqId);
         })));
     }

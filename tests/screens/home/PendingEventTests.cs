@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using App.Field;
 using App.Field.Maps;
 using App.Sequence.Battle;
 using App.Work;
@@ -86,7 +87,9 @@ public sealed class PendingEventTests() : LongPlayTest(
             Step(10);
             return PracticeFight.Stage.result == Result.Win;
         });
-        StepUntil(() => Screen == "Home");
+
+        // The map follows the player again.
+        StepUntil(() => Screen == "Home" && CameraController.instance!.isLookAtMode);
     }
 
     private void Open(string[] ids, params string[] expected)
