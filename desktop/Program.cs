@@ -45,6 +45,9 @@ public static class Program
             game.Join();
             using EngineHost host = started!;
             window.Show(host);
+
+            // The first frame doesn't wait for it.
+            host.Post(() => host.Post(() => ShowIcon(window)));
             using SoundDevice sound = new(host);
             using OwnServer? server = arguments.Server is null ? new OwnServer(host, setup.IsForDevelopers) : null;
             MainLoop.Run(host, window, arguments.Frames ?? int.MaxValue);
@@ -60,6 +63,12 @@ public static class Program
     }
 
     private static int Main(string[] words) => Run(words, new Setup());
+
+    private static void ShowIcon(Window window)
+    {
+        using Stream icon = typeof(Program).Assembly.GetManifestResourceStream("Icon.png")!;
+        window.SetIcon(icon);
+    }
 
     private static EngineHost StartGame(Arguments arguments, Setup setup)
     {

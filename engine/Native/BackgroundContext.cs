@@ -1,6 +1,7 @@
 using System;
 using System.Threading;
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -9,7 +10,7 @@ namespace Engine.Native;
 /// A second way to the graphics card, which brings textures there beside the frames: where the processor draws, taking memory for one costs more than
 /// a frame has time for.
 /// </summary>
-internal sealed unsafe class BackgroundContext(SDL_Window* window) : IDisposable
+internal sealed unsafe class BackgroundContext(SDL_Window* window, GL gl) : IDisposable
 {
     private readonly JobQueue m_Jobs = new();
     private SDL_GLContextState* m_Context;
@@ -55,7 +56,10 @@ internal sealed unsafe class BackgroundContext(SDL_Window* window) : IDisposable
     }
 
     /// <summary>Some systems want no window for this, others can't do without one.</summary>
-    private bool Enter() => m_Context is not null && (SDL_GL_MakeCurrent(null, m_Context) || SDL_GL_MakeCurrent(window, m_Context));
+    private bool Enter() => m_Context is not null && (TryEnter(null) || TryEnter(window));
+
+    /// <summary>Wayland says yes to no window, and then all calls do nothing: only an answer tells.</summary>
+    private bool TryEnter(SDL_Window* place) => SDL_GL_MakeCurrent(place, m_Context) && gl.GetString(StringName.Version) is not null;
 
     private void Run(Action job)
     {

@@ -23,7 +23,7 @@ internal sealed unsafe class Graphics : IDisposable
     public Graphics(SDL_Window* window)
     {
         Api = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
-        Background = new BackgroundContext(window);
+        Background = new BackgroundContext(window, Api);
         White = new Texture(1, 1) { Name = "White" };
         White.SetPixels([255, 255, 255, 255]);
 

@@ -1,8 +1,10 @@
 using System;
+using System.IO;
 using System.Numerics;
 using System.Threading.Tasks;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Native;
@@ -92,6 +94,17 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>Stands for the window where the desktop lists it.</summary>
+    /// <param name="png">A file with a square picture.</param>
+    public void SetIcon(Stream png)
+    {
+        using SKCodec file = SKCodec.Create(png);
+        using SKBitmap picture = SKBitmap.Decode(file, file.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(m_Window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     /// <summary>The play area as it was drawn last; asked for before it is shown.</summary>
     public Picture Capture()
     {
@@ -164,6 +177,9 @@ public sealed unsafe class Window : IDisposable
 
     private void Open(string title, int? height)
     {
+        // So the system's mixer calls it, too.
+        SDL_SetAppMetadata(title, (string?)null, (string?)null);
+
         // A finger comes as itself, not as a mouse too.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
@@ -177,6 +193,9 @@ public sealed unsafe class Window : IDisposable
             // Who listens to touches on X11 gets a click twice from a window manager that looks at it first.
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         }
+
+        // Text fields show themselves what the input method works on; otherwise that stands in a small window of its own beside them.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
 
         // The display sleeps as the system says unless the player wants it otherwise.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");

@@ -83,6 +83,7 @@ public sealed class BattleMenuTests : DialogTest
     [Theory]
     [InlineData("tap")]
     [InlineData("leave")]
+    [InlineData("leave at once")]
     [InlineData("close")]
     [InlineData("resize")]
     [InlineData("destroy")]
@@ -101,14 +102,14 @@ public sealed class BattleMenuTests : DialogTest
         {
             Host.Release();
         }
-        else
+        else if (how != "leave at once")
         {
             Host.DragTo("Drop Area");
         }
 
         switch (how)
         {
-            case "leave":
+            case "leave" or "leave at once":
                 Host.Input.CancelAll();
                 break;
             case "close":
@@ -133,7 +134,7 @@ public sealed class BattleMenuTests : DialogTest
         Assert.Null(FindProxy<DraggableItemIcon>());
         Assert.Empty(Told);
         Assert.Empty(Errors);
-        if (how is "tap" or "leave" or "resize")
+        if (how is "tap" or "leave" or "leave at once" or "resize")
         {
             AssertNothingIsDragged("Slot 2");
         }
@@ -207,6 +208,20 @@ public sealed class BattleMenuTests : DialogTest
         Host.Tap("Button");
         Step(60);
         Assert.Equal("open", Told[^1]);
+    }
+
+    [Fact]
+    public void PlayedWithWhileItOpensItStillClosesInTheEnd()
+    {
+        Pocket pocket = MakePocket();
+        for (int i = 0; i < 3; i++)
+        {
+            Host.Tap("Button");
+        }
+
+        pocket.Close(true);
+        Step(60);
+        Assert.Null(GameObject.Find("Information"));
     }
 
     [Fact]

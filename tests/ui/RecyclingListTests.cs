@@ -93,6 +93,18 @@ public sealed class RecyclingListTests : InterfaceTest
     }
 
     [Fact]
+    public void ARowThatFailsLeavesTheOthersAlone()
+    {
+        Build(WrapContent.Direction.Vertical, 0);
+        m_Content.GetChild(0).GameObject.AddComponent<Text>();
+        m_List.Show<Text>(4, (text, index) => text.Content = index == 1 ? throw new InvalidOperationException("A bad entry.") : $"{index}");
+        Step(3);
+        Assert.Equal("0 2 3", string.Join(' ', m_List.itemList!.Select(item => item.GetComponent<Text>()!.Content).Where(text => text.Length > 0)));
+        Assert.Equal(6, m_Content.ChildCount);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
     public void AnEndlessListCountsBelowZero()
     {
         Build(WrapContent.Direction.Horizontal, 20);

@@ -117,7 +117,8 @@ public sealed partial class ConnectionManager : SingletonBehaviour<ConnectionMan
         }
     }
 
-    protected override void OnUpdate()
+    /// <summary>After the connectors: one that has become free takes the next request in the same frame.</summary>
+    protected override void OnLateUpdate()
     {
         if (!active)
         {

@@ -120,7 +120,8 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
         }
     }
 
-    protected override void OnUpdate()
+    /// <summary>After the connectors: one that has become free takes the next request in the same frame.</summary>
+    protected override void OnLateUpdate()
     {
         foreach (Connector connector in m_ConnectorList)
         {

@@ -159,7 +159,18 @@ public sealed class Model : Component
         }
 
         QuestReward reward = QuestRewardFactory.ToQuestReward(answer, ignoreFailure);
-        UpdateStatus(reward, answer, () => updateBadges(() => Finish(reward)));
+        UpdateStatus(reward, answer, () => updateBadges(() =>
+        {
+            if (reward.isBagFull)
+            {
+                // What makes it larger may have been a reward as well.
+                GameWorkUpdater.GetExpansionItemBoxItem(() => Finish(reward));
+            }
+            else
+            {
+                Finish(reward);
+            }
+        }));
 
         void Finish(QuestReward? result)
         {

@@ -27,6 +27,9 @@ public sealed record QuestReward(
         FreeWalkStoneFailure = 5,
     }
 
+    /// <summary>A larger one would help.</summary>
+    public bool isBagFull => failures is [FailureReason.SpaceNone, ..];
+
     public bool IsReceivedSomething() => exp > 0 || gold > 0 || vmp > 0 || treasureBoxKey > 0 || walkStone > 0 || itemWorks.Length > 0;
 
     /// <summary>The one that a window shows.</summary>

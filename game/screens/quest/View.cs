@@ -92,13 +92,11 @@ public sealed class View : ScreenView
     /// <param name="onClose">The player has read it.</param>
     public void ShowReceiveSingleWindow(QuestReward questReward, Action onClose)
     {
-        // A bag that is full can be made larger.
-        bool isFull = questReward.failures is [QuestReward.FailureReason.SpaceNone, ..];
         m_ReceiveSingleWindow.Setup(
             questReward,
             GetReceiveMessage(questReward),
-            isFull ? ReceiveSingleWindow.SelectionMode.YesNo : ReceiveSingleWindow.SelectionMode.Close,
-            isFull ? OpenItemBoxExpansionProduction : null,
+            questReward.isBagFull ? ReceiveSingleWindow.SelectionMode.YesNo : ReceiveSingleWindow.SelectionMode.Close,
+            questReward.isBagFull ? OpenItemBoxExpansionProduction : null,
             onClose);
     }
 

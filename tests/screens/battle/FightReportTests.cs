@@ -6,12 +6,14 @@ using App.General;
 using App.Network.Entity.Player;
 using App.Network.Service.My;
 using App.Sequence.Battle;
+using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Scene;
 using Server;
 using Server.Rules;
 using Xunit;
+using Pocket = App.UI.Pocket;
 
 namespace Tests;
 
@@ -78,16 +80,25 @@ public sealed class FightReportTests : FightTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The map asks now and then how the player is, and may hear it only here.</summary>
+    [Fact]
+    public void WhatIsUsedCountsWhenALateAnswerHasTakenItsPlace()
+    {
+        BeginFight(FillPocket);
+        Wait(static onDone => GameWorkUpdater.GetPlayer(onDone, null));
+        Model.playerUnit.SetDamage(10);
+        Host.Tap("Pocket/Button");
+        Step(20);
+        Pocket pocket = GameObject.Find("Pocket")!.GetComponentInParent<Pocket>()!;
+        StepUntil(() => pocket.onUseItem!(pocket.GameObject.GetComponentsInChildren<PocketIcon>()[0].itemWork!));
+        Assert.Equal(2, Model.playerWork.pocketWorkArray[0]!.pocketCount);
+    }
+
     /// <summary>The fight stands still while the player is in the shop; what he has used stays used.</summary>
     [Fact]
     public void WhoeverComesBackFromTheShopLiesWhereHeFell()
     {
-        BeginFight(() =>
-        {
-            Gift.Give(kPotion, 3, StepUntil);
-            Wait(static onDone => new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = kPotion, count = 3 }], onDone));
-            GameWork.instance!.SetUpdateRequestOfPlayer();
-        });
+        BeginFight(FillPocket);
         Model.monsterUnit.SetDamage(2);
         Model.playerWork.pocketWorkArray[0]!.UseItemInPocket();
         Model.playerUnit.SetAttackTypeByMagic(Model.magicWorkDictionary.Values.First(), 5);
@@ -151,6 +162,13 @@ public sealed class FightReportTests : FightTest
         StepUntil(static () => Screen == "Battle");
         WaitForMap();
         Assert.Empty(Errors);
+    }
+
+    private void FillPocket()
+    {
+        Gift.Give(kPotion, 3, StepUntil);
+        Wait(static onDone => new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = kPotion, count = 3 }], onDone));
+        GameWork.instance!.SetUpdateRequestOfPlayer();
     }
 
     private void GiveRevivalItem()

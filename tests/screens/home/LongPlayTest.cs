@@ -10,6 +10,7 @@ using App.Work;
 using Engine;
 using Fwk.Core;
 using Fwk.Graphics;
+using Fwk.Graphics.UI;
 using Fwk.Network;
 using Fwk.Scene;
 using Server;
@@ -185,6 +186,9 @@ public abstract class LongPlayTest : ServedGameTest
     /// <summary>All that can be touched now.</summary>
     internal static List<Selectable> FindControls() =>
         UIRoot.instance!.GameObject.GetComponentsInChildren<Selectable>().FindAll(control => control.IsInteractable && CanTouch(control));
+
+    /// <summary>What is no button, such as the things in a list, and can be touched or dragged away.</summary>
+    internal static List<TouchReceiver> FindThings() => UIRoot.instance!.GameObject.GetComponentsInChildren<TouchReceiver>().FindAll(static thing => CanTouch(thing.GameObject));
 
     private static bool CanTouch(Selectable control) =>
         HitTest.Find(Touching.GetPlace(control.GameObject))?.GameObject.Transform.IsChildOf(control.Transform) == true;

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using App.General;
 using Engine;
@@ -39,7 +40,7 @@ internal sealed class RandomHand(EngineHost host, int seed, Action<int> step)
                 host.Input.Release(0, place);
                 break;
             case < 13:
-                Vector2 to = Place();
+                Vector2 to = m_Luck.Next(2) == 0 ? Place() : ControlPlace();
                 Note($"drag {place} {to}");
                 host.Input.Press(0, place);
                 for (int i = 0; i < 6; i++)
@@ -90,11 +91,12 @@ internal sealed class RandomHand(EngineHost host, int seed, Action<int> step)
         step(2);
     }
 
-    /// <summary>Where something can be touched, if there is anything.</summary>
+    /// <summary>Where something can be touched, if there is anything: a button, or a thing that can be dragged away.</summary>
     private Vector2 ControlPlace()
     {
-        List<Selectable> controls = LongPlayTest.FindControls();
-        return controls.Count > 0 ? Touching.GetPlace(controls[m_Luck.Next(controls.Count)].GameObject) : Place();
+        GameObject[] targets =
+            [.. LongPlayTest.FindControls().Select(static control => control.GameObject), .. LongPlayTest.FindThings().Select(static thing => thing.GameObject)];
+        return targets.Length > 0 ? Touching.GetPlace(targets[m_Luck.Next(targets.Length)]) : Place();
     }
 
     private Vector2 Place() => host.Screen.Size * new Vector2(m_Luck.NextSingle(), m_Luck.NextSingle());

@@ -65,9 +65,11 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
         Assert.False(IsAnyNew());
     }
 
+    /// <summary>What makes it larger has come since the screen was opened, as an earlier reward may.</summary>
     [Fact]
     public void AFullBagRefusesAnItemUntilItIsLarger()
     {
+        Enter("Quest", "MenuClosed", "Toggle", "Fold/Quest");
         Gift.Give(BagPatch, 1, StepUntil);
         Gift.Give(CheapMaterial, 60, StepUntil);
         for (int i = 0; i < 3; i++)
@@ -80,7 +82,6 @@ public sealed class QuestTests() : MenuScreenTest(new LocalServerOptions { IsFor
         // Whatever came out: the bag is full now.
         Gift.Give(313000008, 1, StepUntil);
         Gift.Give(313000009, 1, StepUntil);
-        Enter("Quest", "MenuClosed", "Toggle", "Fold/Quest");
         Touch("ChallengeTab");
         Touch("GetAllButton");
         Touch("MessageBox/CloseButton");

@@ -87,6 +87,9 @@ public sealed partial class View
     {
         m_TransformMagicSelectorRoot.SetAsLastSibling();
         m_MagicSelector.Close(false);
+
+        // The map may have asked how the player is, and heard it only after the fight had begun.
+        m_Pocket.Setup(m_Model.playerWork.pocketWorkArray);
     }
 
     public void ActivateGuardButton() => m_GuardButton.SetActive(true);

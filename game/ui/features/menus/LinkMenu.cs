@@ -202,6 +202,8 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
             LetGo();
         }
 
-        (m_ClosingDelay, m_ClosingReserved) = (m_ClosingReserved, false);
+        // It comes once for each movement that this one took the place of.
+        m_ClosingDelay |= m_ClosingReserved;
+        m_ClosingReserved = false;
     }
 }

@@ -11,17 +11,24 @@ public sealed class Pocket : LinkMenu
     [Authored] private GameObject m_Sealed = null!;
     [Authored] private Text m_TextDescription = null!;
     [Authored] private PocketIcon[] m_PocketIconArray = [];
+    private bool m_IsFilled;
 
     /// <summary>Uses an item on what it was dropped on; false when that can't be.</summary>
     public Func<ItemWork, bool>? onUseItem { get; set; }
 
+    /// <summary>Called again, it only changes what is another item by now.</summary>
     /// <param name="pockets">The player's; empty ones have no item.</param>
     public void Setup(ItemWork?[] pockets)
     {
         for (int i = 0; i < m_PocketIconArray.Length; i++)
         {
-            m_PocketIconArray[i].Setup(pockets[i], PocketIcon.DisplayType.Count);
+            if (!m_IsFilled || m_PocketIconArray[i].itemWork != pockets[i])
+            {
+                m_PocketIconArray[i].Setup(pockets[i], PocketIcon.DisplayType.Count);
+            }
         }
+
+        m_IsFilled = true;
     }
 
     /// <summary>Who sleeps reaches for nothing.</summary>

@@ -65,6 +65,13 @@ public static class PlayerStatusUtil
         }
 
         playerStatus.ShowEfficacyIcon(index);
-        EfficacyDetail.Show(name, description, iconType, appliedTime, expireTime, playerStatus.HideEfficacyIcon);
+        EfficacyDetail.Show(name, description, iconType, appliedTime, expireTime, () =>
+        {
+            // Another one may have been chosen while it closed.
+            if (playerStatus.GetEfficacyIconIndex() == index)
+            {
+                playerStatus.HideEfficacyIcon();
+            }
+        });
     }
 }

@@ -207,9 +207,10 @@ public sealed class WrapContent : Component
     {
         bool isInList = m_MaxNumberOfItems < 0 || (realIndex >= 0 && realIndex < m_MaxNumberOfItems);
         item.GameObject.SetActive(!m_AutoActivateItem || isInList);
-        if (isInList)
+        if (isInList && m_Setup is not null)
         {
-            m_Setup?.Invoke(item, realIndex);
+            // One that can't be shown must not keep the others from showing.
+            Guard.Call(m_Setup, item, realIndex, this);
         }
 
         m_OnInitializeItem.Invoke(item, wrapIndex, realIndex);

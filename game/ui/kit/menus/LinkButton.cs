@@ -178,6 +178,11 @@ public sealed partial class LinkButton : Component, IPointerDownHandler, IPointe
 
         m_IsPointerDown = false;
         Refresh();
+        if (!data.MayClick && !data.IsDragging)
+        {
+            // Taken away before it has moved, the finger lets go of what it has picked up as a drag would.
+            Raise(m_OnEndDrag, data);
+        }
     }
 
     public void OnPointerClick(PointerEventData data)
