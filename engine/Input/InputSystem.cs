@@ -139,6 +139,7 @@ public sealed class InputSystem
             }
         }
 
+        DropClicks();
         RunWheel();
         m_TwoFingers.Run();
         m_Touches.Update(m_Touching);
@@ -148,6 +149,31 @@ public sealed class InputSystem
     internal void Add(IGestureRecognizer recognizer) => m_Recognizers.Add(recognizer);
 
     internal void Remove(IGestureRecognizer recognizer) => m_Recognizers.Remove(recognizer);
+
+    /// <summary>Two fingers in the world move it: one of them may rest, and clicks nothing.</summary>
+    private void DropClicks()
+    {
+        int count = 0;
+        foreach (Finger finger in m_Touching)
+        {
+            count += IsInWorld(finger) ? 1 : 0;
+        }
+
+        if (count < 2)
+        {
+            return;
+        }
+
+        foreach (Finger finger in m_Touching)
+        {
+            if (IsInWorld(finger))
+            {
+                finger.Pointer.DropClick();
+            }
+        }
+
+        static bool IsInWorld(Finger finger) => finger is { IsTouching: true, IsPretended: false, Pointer.Over: null };
+    }
 
     private void RunGestures()
     {

@@ -51,6 +51,9 @@ internal sealed class Pointer(int finger, InputSystem input)
         }
     }
 
+    /// <summary>The press becomes no click any more.</summary>
+    public void DropClick() => m_ClickTarget = null;
+
     private void Place(Vector2 position)
     {
         m_Data.Delta = position - m_Data.Position;

@@ -54,6 +54,35 @@ public sealed class TouchedColliderTests : InterfaceTest
         Assert.Equal(["Front.Down", "Front.Click"], s_Calls[4..]);
     }
 
+    /// <summary>Of two that turn or zoom the map one may rest.</summary>
+    [Fact]
+    public void TwoFingersInTheWorldClickNothing()
+    {
+        new GameObject("Camera").AddComponent<Camera>().GameObject.AddComponent<RayCaster>();
+        MakeMonster("Near", 10);
+        MakeImage("Button", 100, 100, null, 0, -600);
+        foreach (float other in new[] { 900, 180 })
+        {
+            Host.Input.Press(0, new Vector2(270, 480));
+            Step();
+            Host.Input.Press(1, new Vector2(270, other));
+            Step();
+            Host.Input.Release(1, new Vector2(270, other));
+            Step();
+            Host.Input.Release(0, new Vector2(270, 480));
+            Step(2);
+        }
+
+        // The second time the other one was on the button.
+        Assert.Equal(["Near.Down", "Near.Down", "Near.Click"], s_Calls);
+
+        // A mouse that has just turned its wheel clicks at once.
+        Host.Input.Wheel(new Vector2(270, 480), 1);
+        Step();
+        Click(270, 480);
+        Assert.Equal(["Near.Down", "Near.Click"], s_Calls[3..]);
+    }
+
     /// <summary>The collider hangs below who hears of it, as in a figure.</summary>
     private static GameObject MakeMonster(string name, float distance)
     {

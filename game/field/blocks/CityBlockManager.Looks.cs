@@ -36,9 +36,6 @@ public sealed partial class CityBlockManager
     private float m_BlinkElapsedTime;
     private bool m_HarvestVisible;
     private bool m_PropVisible;
-
-    /// <summary>A chest waits for its section: somebody has to ask whether the player has reached it.</summary>
-    private bool m_SectionBlockUpdate;
     private readonly HiddenBlocks m_Hidden = new();
     private readonly RemoteReach m_RemoteReach;
     private bool m_RemoteMode;
@@ -266,12 +263,6 @@ public sealed partial class CityBlockManager
         m_HarvestSchedule.Update();
         UpdateInArea();
         UpdateRenderer(Time.Delta);
-        if (m_SectionBlockUpdate)
-        {
-            m_SectionBlockUpdate = false;
-            SectionBlockManager.instance?.PutBlockPercents();
-        }
-
         m_StateUpdateListWork.Process();
         m_StateGetListWork.Process();
         m_VisitResetSchedule.Update();

@@ -343,9 +343,11 @@ public sealed partial class CityBlockManager
             return;
         }
 
-        if (state.criterionBox is { } criterionBox && CriterionBoxManager.instance is { } boxes)
+        if (state.criterionBox is { } criterionBox
+            && CriterionBoxManager.instance?.AddToCityBlock(block.uniqId, block.sectionBlockId, block.location, criterionBox) == true)
         {
-            m_SectionBlockUpdate |= boxes.AddToCityBlock(block.uniqId, block.sectionBlockId, block.location, criterionBox);
+            // Somebody has to ask whether the player has reached its section.
+            SectionBlockManager.instance?.PutBlockPercents();
         }
 
         if (state.remoteRequired is { } remote)

@@ -36,13 +36,6 @@ public sealed class PlayerStage : Component
         return stage;
     }
 
-    /// <summary>The signs and names of places would stand around the character, or before him.</summary>
-    public static void SetLabelsVisible(bool value)
-    {
-        PoiIconManager.instance?.SetVisible(value);
-        PoiNameManager.instance?.SetVisible(value);
-    }
-
     protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
 
     protected override void OnDestroy()
@@ -50,6 +43,13 @@ public sealed class PlayerStage : Component
         MapLocationObserver.RemoveListenerOfReset(OnResetPosition);
         CityBlockManager.instance?.RestoreVisible();
         SetLabelsVisible(true);
+    }
+
+    /// <summary>The signs and names of places would stand around the character, or before him.</summary>
+    private static void SetLabelsVisible(bool value)
+    {
+        PoiIconManager.instance?.SetVisible(value);
+        PoiNameManager.instance?.SetVisible(value);
     }
 
     /// <summary>Blocks may still load, and monsters come by.</summary>

@@ -36,14 +36,7 @@ public sealed class BlockCollider : Component, IPointerDownHandler, IPointerUpHa
 
     public void OnPointerUp(PointerEventData data) => m_Listeners[(int)EventType.PointerUp]?.Invoke(data);
 
-    /// <summary>Of two fingers that move the map one may rest: it clicks nothing.</summary>
-    public void OnPointerClick(PointerEventData data)
-    {
-        if (CameraController.instance is not { touchPhase: CameraController.TouchPhase.TWO })
-        {
-            m_Listeners[(int)EventType.PointerClick]?.Invoke(data);
-        }
-    }
+    public void OnPointerClick(PointerEventData data) => m_Listeners[(int)EventType.PointerClick]?.Invoke(data);
 
     public void OnBeginDrag(PointerEventData data) => m_Listeners[(int)EventType.BeginDrag]?.Invoke(data);
 

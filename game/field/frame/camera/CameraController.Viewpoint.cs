@@ -51,7 +51,7 @@ public sealed partial class CameraController
     }
 
     /// <summary>Where the camera ought to be, seen from the point that it looks at.</summary>
-    public Vector3 viewpointAmount { get => m_ViewpointParameter.idealAmount; set => m_ViewpointParameter.idealAmount = value; }
+    public Vector3 viewpointAmount => m_ViewpointParameter.idealAmount;
 
     private int nearestIndex => m_NearViewLockMode ? ZoomLevel_16_5 : ZoomLevel_StopNearIndex;
 

@@ -10,13 +10,6 @@ public sealed class Main : ScreenMain<View>
 
     public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward) => m_Model.Setup();
 
-    public override void Close()
-    {
-        // Whoever has taken off what made him strong is no healthier than that.
-        m_Model.playerWork.ClampHpMp();
-        base.Close();
-    }
-
     protected override void OnCreate()
     {
         m_Model = GetComponent<Model>()!;

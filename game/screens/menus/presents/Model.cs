@@ -80,9 +80,9 @@ public sealed class Model : Component
             GameWork.instance?.SetUpdateRequestOfBadgeCount();
             GameWork.instance?.SetUpdateRequestOfRevivalItem();
             List<PresentWork> works = Reflect(results);
-            if (Array.Exists(results, static result => result.failureReason == ReceiveFailureReason.Inventory))
+            if (works is [{ failureReason: ReceiveFailureReason.Inventory }])
             {
-                // A larger bag may be paid with what has just been received.
+                // The player is asked whether he wants a larger bag, which he may pay with what he has just received.
                 GameWorkUpdater.GetExpansionItemBoxItem(() => GameWorkUpdater.GetWalkStone(Finish));
             }
             else

@@ -132,7 +132,11 @@ public sealed partial class Controller : Component
         GameInstruction.Hide();
     }
 
-    private void PushBackKey() => BackKey.instance?.Push(GameObject, _ => m_View.ShowMessageForQuit(EngineHost.Current.Quit, PushBackKey));
+    private void PushBackKey() => BackKey.instance?.Push(GameObject, _ =>
+    {
+        GameInstruction.Hide();
+        m_View.ShowMessageForQuit(EngineHost.Current.Quit, PushBackKey);
+    });
 
     private void OnInitializeGPSManager(GPSManager manager, bool success)
     {

@@ -193,6 +193,7 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
         }
     }
 
+    /// <summary>The panel has arrived. Each movement tells, also one that another has cut short: then several do, one right after the other.</summary>
     private void OnPanelMoved()
     {
         m_IsPanelOpen = m_IsPanelWanted;
@@ -202,7 +203,6 @@ public abstract class LinkMenu : Component, DragAndDropView.IDroppedObject
             LetGo();
         }
 
-        // It comes once for each movement that this one took the place of.
         m_ClosingDelay |= m_ClosingReserved;
         m_ClosingReserved = false;
     }
