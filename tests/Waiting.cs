@@ -1,5 +1,6 @@
 using System;
 using System.Threading;
+using App.Field.Maps;
 using Engine;
 using Fwk.Network;
 
@@ -42,6 +43,19 @@ internal static class Waiting
         }
     }
 
-    private static bool IsAnswerLate() =>
-        ConnectionManager.instance?.GameObject.GetComponentsInChildren<Connector>().Exists(static connector => connector.waitedTime > 3) == true;
+    /// <summary>Plays on until all is there: dialogs and streets load beside the frames.</summary>
+    public static void Rest(this EngineHost host)
+    {
+        for (int still = 0; still < 20; still = IsLoading() ? 0 : still + 1)
+        {
+            host.Step(0.05f);
+            Thread.Sleep(2);
+        }
+    }
+
+    private static bool IsLoading() => MeshBuilderDirector.instance is { isBusy: true } || IsAsking(static connector => connector.connecting);
+
+    private static bool IsAnswerLate() => IsAsking(static connector => connector.waitedTime > 3);
+
+    private static bool IsAsking(Predicate<Connector> isSo) => ConnectionManager.instance?.GameObject.GetComponentsInChildren<Connector>().Exists(isSo) == true;
 }

@@ -9,27 +9,17 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Plays two hands in the pocket of a fight, which closes and is switched off meanwhile, and loses the fingers.</summary>
-public sealed class BattleMenuStormTests : DialogTest
+public sealed class BattleMenuStormTests : BattleMenuTest
 {
     private static readonly string[] s_Places = ["Button", "Slot 1", "Slot 1", "Slot 2", "Drop Area", "Drop Area"];
 
     private readonly Vector2?[] m_Fingers = new Vector2?[2];
-    private readonly GameObject m_Scene;
     private readonly Pocket m_Pocket;
     private Random m_Random = new(0);
 
     public BattleMenuStormTests()
     {
-        MasterTables.Load(Host);
-        GameObject.Find("Screens")!.SetActive(false);
-        m_Scene = new GameObject("Fight", UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, isRect: true);
-        ((RectTransform)m_Scene.Transform).SizeDelta = new Vector2(1080, 1920);
-        GameObject area = new("Drop Area", m_Scene.Transform, isRect: true);
-        area.AddComponent<Image>();
-        ((RectTransform)area.Transform).SizeDelta = new Vector2(600, 600);
-        ((RectTransform)area.Transform).AnchoredPosition = new Vector2(0, 300);
-        m_Pocket = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/UI/Battle/Pocket")!, m_Scene.Transform).GetComponent<Pocket>()!;
-        Step(2);
+        m_Pocket = Make<Pocket>("Pocket");
         m_Pocket.Setup([ItemFactory.CreateItemWork(310000001, 4, 0, 3, false), null, null, null, null]);
         m_Pocket.onUseItem = _ => m_Random.Next(2) == 0;
     }
@@ -100,7 +90,7 @@ public sealed class BattleMenuStormTests : DialogTest
         {
             Lift(finger);
         }
-        else if (m_Scene.GetComponentsInChildren<Transform>().Find(child => child.Name == name) is { } target)
+        else if (Scene.GetComponentsInChildren<Transform>().Find(child => child.Name == name) is { } target)
         {
             Vector2 place = Touching.GetPlace(target.GameObject);
             if (m_Fingers[finger] is null)

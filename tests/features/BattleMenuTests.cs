@@ -11,22 +11,9 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Drags items and magic out of the menus of a fight with the mouse, onto where the opponent stands.</summary>
-public sealed class BattleMenuTests : DialogTest
+public sealed class BattleMenuTests : BattleMenuTest
 {
-    private readonly GameObject m_Scene;
     private ItemWork? m_Potion;
-
-    public BattleMenuTests()
-    {
-        MasterTables.Load(Host);
-        GameObject.Find("Screens")!.SetActive(false);
-        m_Scene = new GameObject("Fight", UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform, isRect: true);
-        ((RectTransform)m_Scene.Transform).SizeDelta = new Vector2(1080, 1920);
-        GameObject area = new("Drop Area", m_Scene.Transform, isRect: true);
-        area.AddComponent<Image>();
-        ((RectTransform)area.Transform).SizeDelta = new Vector2(600, 600);
-        ((RectTransform)area.Transform).AnchoredPosition = new Vector2(0, 300);
-    }
 
     [Theory]
     [InlineData("Drop Area", true, "used", "×2")]
@@ -201,7 +188,7 @@ public sealed class BattleMenuTests : DialogTest
         pocket.Close(true);
         Step(60);
         Assert.Equal(["open", "closed", "open", "closed"], Told);
-        Assert.False(m_Scene.GetComponentsInChildren<Transform>(true).First(child => child.Name == "Information").GameObject.IsActive);
+        Assert.False(Scene.GetComponentsInChildren<Transform>(true).First(child => child.Name == "Information").GameObject.IsActive);
 
         // Nothing is left over for the next time.
         pocket.Close(true);
@@ -252,7 +239,7 @@ public sealed class BattleMenuTests : DialogTest
     [Fact]
     public void ANewMenuIsClosedAndSaysNothing()
     {
-        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/UI/Battle/Pocket")!, m_Scene.Transform);
+        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/UI/Battle/Pocket")!, Scene.Transform);
         made.GetComponent<Pocket>()!.onSelectionStateChanged = isOpen => Told.Add(isOpen ? "open" : "closed");
         Step();
         Assert.Null(GameObject.Find("Information"));
@@ -268,14 +255,6 @@ public sealed class BattleMenuTests : DialogTest
     {
         Assert.Null(FindProxy<DraggableObject>());
         Assert.Equal(1, Host.FindShown(slot).GetComponent<CanvasGroup>()!.Alpha);
-    }
-
-    private T Make<T>(string name)
-        where T : class
-    {
-        GameObject made = GameObject.Instantiate(Host.Content.Load<GameObject>($"Prefabs/UI/Battle/{name}")!, m_Scene.Transform);
-        Step(2);
-        return made.GetComponent<T>()!;
     }
 
     private Pocket MakePocket()

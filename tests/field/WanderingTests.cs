@@ -28,7 +28,7 @@ public sealed class WanderingTests : ServedGameTest
         Camera.SetRootAmount(new Vector3(9000, 0, 9000), true);
         Step(60);
         LookAtPlayer();
-        Step(600);
+        Host.Rest();
         string[] before = See();
         Assert.Contains(before, static line => line.StartsWith("open", StringComparison.Ordinal));
 

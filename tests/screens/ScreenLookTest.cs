@@ -1,14 +1,11 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Threading;
-using App.Field.Maps;
 using App.General;
 using App.Network;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
-using Fwk.Network;
 using Fwk.Scene;
 using Server;
 using Xunit;
@@ -68,15 +65,7 @@ public abstract class ScreenLookTest : WindowTest
     /// <param name="part">What lies over the rest of the screen, if it isn't a dialog.</param>
     protected void Show(string name, string? part = null)
     {
-        PlayUnseen(() =>
-        {
-            // Dialogs and streets load beside the frames.
-            for (int still = 0; still < 20; still = IsLoading() ? 0 : still + 1)
-            {
-                Host.Step(0.05f);
-                Thread.Sleep(2);
-            }
-        });
+        PlayUnseen(Host.Rest);
         Draw($"{name}-{m_Language}");
         GameObject top = part is null ? DialogTest.OpenDialogs.LastOrDefault() ?? UIRoot.instance!.FindRoot(UIRoot.Main)! : Host.FindShown(part);
         m_Faults.AddRange(Legibility.FindFaults(Host, [top]).Select(fault => $"{m_Language} {name}: {fault}"));
@@ -93,7 +82,4 @@ public abstract class ScreenLookTest : WindowTest
             throw new TimeoutException($"Still at {SequenceManager.instance?.sequenceName}. Errors: {string.Join("; ", Errors)}");
         }
     }
-
-    private static bool IsLoading() => MeshBuilderDirector.instance is { isBusy: true }
-        || ConnectionManager.instance!.GameObject.GetComponentsInChildren<Connector>().Exists(static connector => connector.connecting);
 }
