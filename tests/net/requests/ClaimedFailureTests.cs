@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using App.Network;
 using App.Network.Service.Block;
 using App.Network.Service.My;
+using Fwk.Network;
 using Xunit;
 using Failing = System.Action<System.Action<string>>;
 
@@ -65,5 +66,20 @@ public sealed class ClaimedFailureTests : NetworkTest
         }
 
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>The title's map may ask before there is a player.</summary>
+    [Fact]
+    public void WhoHasNoPlayerHasNoBlocks()
+    {
+        bool isAsked = false;
+        Server.Respond = _ =>
+        {
+            isAsked = true;
+            return Answer.Error(404, 1300);
+        };
+        new States().Get(["a"], null);
+        StepUntil(() => isAsked && !ConnectionManager.instance!.GameObject.GetComponentsInChildren<Connector>().Exists(static connector => connector.connecting));
+        Assert.False(NetworkWindow.instance!.showWindow);
     }
 }
