@@ -15,10 +15,14 @@ public sealed class DraggableDripIcon : DraggableObject
     private LoadedPicture? m_Picture;
     private DripIcon? m_OriginalIcon;
 
+    /// <summary>What was picked up. The icon that it comes from may show another one by now.</summary>
+    public DripWork? work { get; private set; }
+
     public override void InitializeObject(GameObject go)
     {
         m_OriginalIcon = go.GetComponentInChildren<DripIcon>();
-        if (m_OriginalIcon is not { work: { } work } icon)
+        work = m_OriginalIcon?.work;
+        if (m_OriginalIcon is not { } icon || work is null)
         {
             return;
         }

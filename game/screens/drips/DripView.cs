@@ -160,7 +160,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
     DragAndDropView.DroppedResult DragAndDropView.IDroppedObject.EndDragging(GameObject dragging, GameObject go, PointerEventData eventData)
     {
         m_DripSummaryCard.GameObject.SetActive(false);
-        DripWork? work = eventData.PointerEnter == m_DragTargetForDrip ? go.GetComponentInChildren<DripIcon>()?.work : null;
+        DripWork? work = eventData.PointerEnter == m_DragTargetForDrip ? dragging.GetComponent<DraggableDripIcon>()?.work : null;
         if (work is not null && model.CanDrip(work))
         {
             SoundManager.instance.Play("SE_DRIP_TARGET");

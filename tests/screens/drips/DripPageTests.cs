@@ -58,6 +58,32 @@ public sealed class DripPageTests : DialogTest
         Assert.NotNull(GameObject.Find("EmptyMessage"));
     }
 
+    /// <summary>The wheel moves the list while one of its drips is in the hand: by now its place shows another one.</summary>
+    [Fact]
+    public void WhatWasPickedUpGoesIntoTheMachine()
+    {
+        Show(130);
+        DripWork? put = null;
+        View().onDraggedDripItem = work => put = work;
+        Touch("BtnPrevPage");
+        GameObject cell = Host.FindShown("PageRow").GetComponentsInChildren<DripIcon>().Find(static icon => icon.work?.count == 121)!.GameObject;
+        System.Numerics.Vector2 place = Touching.GetPlace(cell);
+        Host.Input.Press(0, place);
+        Step();
+        Host.Drag(0, 80);
+        for (int i = 0; i < 12; i++)
+        {
+            Host.Input.Wheel(place, 1);
+            Step();
+        }
+
+        Assert.NotEqual(121, cell.GetComponent<DripIcon>()!.work?.count);
+        Host.DragTo("DragTargetForDrip");
+        Host.Release();
+        Assert.Equal(121, put?.count);
+        Assert.Empty(Errors);
+    }
+
     private static View View() => Fwk.Graphics.UIRoot.instance!.FindRoot(Fwk.Graphics.UIRoot.Main)!.GetComponentInChildren<View>()!;
 
     private void Show(int count)

@@ -41,6 +41,9 @@ public sealed partial class View
 
         public bool isActive => m_TweenAnimation.GameObject.IsActive;
 
+        /// <summary>Not once it closes, though it shows until it has.</summary>
+        public bool isOpen => m_Open;
+
         public bool isPlay => m_TweenAnimation.isPlay;
 
         internal void Initialize()

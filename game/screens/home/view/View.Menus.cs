@@ -202,7 +202,7 @@ public sealed partial class View
             m_BattleMenu.Setup(monsterName);
         }
 
-        if (m_BattleMenu.isActive)
+        if (m_BattleMenu.isOpen)
         {
             onFinish.Call();
             return;

@@ -67,7 +67,7 @@ public sealed class View : ScreenView, DragAndDropView.IDroppedObject
 
     public DragAndDropView.DroppedResult EndDragging(GameObject dragging, GameObject go, PointerEventData eventData)
     {
-        if (eventData.PointerEnter is not { } place || GetItem(go) is not { } item)
+        if (eventData.PointerEnter is not { } place || dragging.GetComponent<DraggableItemIcon>()?.itemWork is not { } item)
         {
             return DragAndDropView.DroppedResult.None;
         }

@@ -17,14 +17,17 @@ public sealed class DraggableItemIcon : DraggableObject
     /// <summary>The icon that it comes from.</summary>
     public IItemIcon? originalItemIcon { get; private set; }
 
+    /// <summary>What was picked up. The icon may show something else by now.</summary>
+    public ItemWork? itemWork { get; private set; }
+
     public override void InitializeObject(GameObject go)
     {
         originalItemIcon = go.GetComponentInChildren<IItemIcon>();
         originalItemIcon?.SetDraggingMode(true);
-        ItemWork? item = originalItemIcon?.itemWork;
-        m_TextName.Content = TextTag.Replace(m_TextName, item?.name ?? "");
-        m_ItemIconSpriteSettingBackground.SetSprite(m_ImageBackground, item?.iconType ?? IconType.None);
-        m_Picture.Show(item?.textureName ?? "");
+        itemWork = originalItemIcon?.itemWork;
+        m_TextName.Content = TextTag.Replace(m_TextName, itemWork?.name ?? "");
+        m_ItemIconSpriteSettingBackground.SetSprite(m_ImageBackground, itemWork?.iconType ?? IconType.None);
+        m_Picture.Show(itemWork?.textureName ?? "");
     }
 
     public override void FinalizeObject()
