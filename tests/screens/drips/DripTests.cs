@@ -28,6 +28,7 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
         Gift.Give(MorningDew, 7, StepUntil);
         Enter("ItemDrip", "MenuClosed", "Drip/Ground", "DripRow/ItemDrip");
         Assert.Equal("7", Read("ListItem 00/TextCurrentCount"));
+        Assert.NotNull(GameObject.Find("IsNewImage"));
 
         // Who leaves with a drip in his hand keeps it.
         HoldOverMachine("ListItem 00");
@@ -37,6 +38,7 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
         StepUntil(() => IsOpen("Home"));
         Enter("ItemDrip", "DripRow/ItemDrip");
         Assert.Equal((300, "7"), (Work.gold, Read("ListItem 00/TextCurrentCount")));
+        Assert.Null(GameObject.Find("IsNewImage"));
 
         Server.Trouble.Break("/drip", Breakdown.LostAnswer);
         DragOntoMachine("ListItem 00");
