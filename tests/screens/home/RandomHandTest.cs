@@ -177,6 +177,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
 
         GameWork.instance!.SetUpdateRequestOfPlayer();
         GameWork.instance.SetUpdateRequestOfWalkStone();
+        GameWork.instance.SetUpdateRequestOfTreasureBoxSlot();
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);
     }
