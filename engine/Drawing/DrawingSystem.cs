@@ -15,6 +15,7 @@ internal sealed class DrawingSystem
 
     /// <summary>Tells what the last frame has shown; none when the next one is drawn whatever it shows.</summary>
     private int? m_Shown;
+    private bool m_IsKept;
 
     public RendererStore Renderers { get; } = new();
 
@@ -93,7 +94,9 @@ internal sealed class DrawingSystem
         m_Turns.Clear();
         m_Turns.AddRange(m_Cameras);
         int? picture = Painter is null ? null : Describe();
-        if (picture is not null && picture == m_Shown)
+        bool isKept = m_IsKept && Painter is not null;
+        m_IsKept = false;
+        if (isKept || (picture is not null && picture == m_Shown))
         {
             return;
         }
@@ -114,6 +117,9 @@ internal sealed class DrawingSystem
 
     /// <summary>Draws the next frame also when it shows what the last one did: the screen may have lost its picture.</summary>
     public void Renew() => m_Shown = null;
+
+    /// <summary>Leaves out the next frame.</summary>
+    public void KeepPicture() => m_IsKept = true;
 
     private void Sort()
     {

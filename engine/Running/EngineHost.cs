@@ -117,6 +117,9 @@ public sealed class EngineHost : IDisposable
         }
     }
 
+    /// <summary>This frame isn't drawn: what was seen last stays, while all behind it changes.</summary>
+    public void KeepPicture() => Drawing.KeepPicture();
+
     public void Quit() => IsQuitRequested = true;
 
     /// <summary>Runs one frame.</summary>

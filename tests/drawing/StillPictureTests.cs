@@ -65,6 +65,19 @@ public sealed class StillPictureTests : WindowTest
         }
     }
 
+    /// <summary>As while one screen has gone and the next isn't there.</summary>
+    [Fact]
+    public void AFrameThatNobodyShallSeeIsLeftOut()
+    {
+        Camera camera = new GameObject("Camera").AddComponent<Camera>();
+        Settle("the beginning");
+        camera.Background = new Color(1, 0, 0);
+        Host.KeepPicture();
+        Assert.False(IsDrawn());
+        Assert.True(IsDrawn());
+        Settle("that");
+    }
+
     private unsafe void Uncover()
     {
         SDL_Event happened = default;

@@ -127,6 +127,8 @@ public sealed partial class SequenceManager
             Guard.Call(() => preDestroy(screen.Name));
         }
 
+        // Until the next screen has the camera, what the old one had put away would stand right before it.
+        EngineHost.Current.KeepPicture();
         screen.GameObject.Destroy();
         yield return null;
         m_CurrentSequence = null;

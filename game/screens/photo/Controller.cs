@@ -64,6 +64,9 @@ public sealed partial class Controller : Component
         Array.ForEach(m_HiddenCanvases, static canvas => canvas.Enabled = false);
         ShowCharacter();
         Enabled = m_IsSetUp = true;
+
+        // This frame is drawn, too.
+        ShowLive();
     }
 
     protected override void OnCreate()
@@ -82,20 +85,10 @@ public sealed partial class Controller : Component
     {
         bool isLive = !m_IsShooting && !m_View.isPhotoOpen;
         m_DeviceCameraObject.SetEnabled(isLive);
-        if (!isLive)
+        if (isLive)
         {
-            return;
+            ShowLive();
         }
-
-        if (m_DeviceOrientation != m_DeviceCameraObject.captureDeviceOrientation)
-        {
-            m_DeviceOrientation = m_DeviceCameraObject.captureDeviceOrientation;
-            m_View.SetOrientation(m_DeviceOrientation);
-        }
-
-        ShowFeed(m_DeviceCameraObject.captureTexture);
-        m_CameraRotation = Quaternion.Slerp(m_CameraRotation, m_GyroRotation, Smooth);
-        Place();
     }
 
     protected override void OnDestroy()
@@ -124,6 +117,19 @@ public sealed partial class Controller : Component
     /// <summary>The one on the map, made anew: from high above it was only an icon.</summary>
     private static void ShowCharacter() => CharacterObjectManager.instance?.Activate(
         player?.uniqId ?? "", player?.name ?? "", player?.skinWork?.prefabId ?? FirstBody, character?.Transform.Position ?? CameraController.instance?.root.Position ?? default);
+
+    private void ShowLive()
+    {
+        if (m_DeviceOrientation != m_DeviceCameraObject.captureDeviceOrientation)
+        {
+            m_DeviceOrientation = m_DeviceCameraObject.captureDeviceOrientation;
+            m_View.SetOrientation(m_DeviceOrientation);
+        }
+
+        ShowFeed(m_DeviceCameraObject.captureTexture);
+        m_CameraRotation = Quaternion.Slerp(m_CameraRotation, m_GyroRotation, Smooth);
+        Place();
+    }
 
     private T AddDevice<T>()
         where T : Component, new() => new GameObject(typeof(T).Name, Transform).AddComponent<T>();

@@ -5,7 +5,7 @@ using Engine;
 
 namespace App.Sequence.Battle.Effects;
 
-/// <summary>Leads the main camera from where the map was seen to the fight, and shakes it at blows. What it shows last is where the map goes on.</summary>
+/// <summary>Leads the main camera from where the map was seen to the fight, and shakes it at blows. Whoever follows it may set off from what it shows last.</summary>
 public sealed partial class SubCamera : Component
 {
     [Authored] private Transform m_RootTransform = null!;

@@ -67,7 +67,7 @@ public sealed class SubCamera : Component
         [Authored] public float AngleMax;
         [Authored] public float AngleMin;
 
-        /// <summary>Degrees of pitch and yaw for each pixel.</summary>
+        /// <summary>Degrees of pitch and yaw for each unit of a drag.</summary>
         [Authored] public Vector2 AngleScaling;
 
         /// <summary>The share of the way in a second.</summary>
