@@ -121,6 +121,12 @@ public sealed partial class CityBlockManager
     {
         if (Find(uniqId) is { } block)
         {
+            if (block.haveMonsterGuardian && !guardian)
+            {
+                // It shows again what a touch would do.
+                m_SelectedUniqIdsRefresh.Add(uniqId);
+            }
+
             block.monsterUniqId = monsterUniqId;
             block.SetGuardian(guardian, m_GuardianColor);
         }

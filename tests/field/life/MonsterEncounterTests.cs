@@ -88,6 +88,31 @@ public sealed class MonsterEncounterTests : MapTest
         Assert.Equal(["of b", "of d", "of c"], Encounter.guardianMonsterList);
     }
 
+    /// <summary>The player stands beside it: it shines as any other block that he can open.</summary>
+    [Fact]
+    public void ABlockWhoseGuardianHasLeftShinesAsBefore()
+    {
+        CityBlock block = Blocks.GetLatticeCheckList(new Rect(-5000, -5000, 10000, 10000)).SelectMany(static cell => cell.blockList).First(static block => block.uniqId == "a");
+        StayBeside();
+        Color before = block.selectedColor;
+        Meet("a", "g", EncountsType.Guardian, true);
+        StayBeside();
+        Assert.NotEqual(before, block.selectedColor);
+        Encounter.OnEncount(new Encount { blockId = "a", type = EncountsType.Blank }, false);
+        StayBeside();
+        Assert.Equal(before, block.selectedColor);
+
+        void StayBeside()
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                Vector3 corner = block.builderDictionary.Values.First() is var builder ? builder.meshVertices![0] + builder.Transform.Position : default;
+                Blocks.CheckInAreaNoVisit(corner, 5);
+                Step();
+            }
+        }
+    }
+
     [Theory]
     [InlineData(599, false)]
     [InlineData(600, true)]
@@ -212,6 +237,25 @@ public sealed class MonsterEncounterTests : MapTest
         Assert.InRange(places.Count, 5, 60);
         Assert.InRange(farthest, 5, m_Data.GetMonsterData(m_Kind)!.moveRange);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The origin moves to and fro in every frame, also in that between its choice of a way and the first step.</summary>
+    [Fact]
+    public void AMonsterGoesNoFartherWhenTheOriginMoves()
+    {
+        Game.AddMonsterWork("m", m_Kind, MonsterSearchCategory.None);
+        MonsterObjectManager.instance!.Activate("m", Vector3.Zero);
+        MonsterObjectController monster = MonsterObjectManager.instance.Get("m")!;
+        MonsterData data = m_Data.GetMonsterData(m_Kind)!;
+        int longest = (int)(2 * data.moveRange / data.moveSpeed * 30);
+        int moving = 0;
+        for (int i = 0; i < 300 + longest; i++)
+        {
+            MapLocationObserver.instance!.ResetGameCenter(new Vector2(i % 2 == 0 ? 1000 : -1000, 0));
+            Step();
+            moving = monster.isMoving ? moving + 1 : 0;
+            Assert.InRange(moving, 0, longest);
+        }
     }
 
     private void Meet(string block, string id, EncountsType type = EncountsType.Monster, bool tap = false) =>

@@ -135,7 +135,7 @@ public sealed class MonsterObjectManager : FieldObjectManager<MonsterObjectManag
         base.OnResetPosition(worldShift);
         foreach (Agent agent in m_AgentDictionary.Values)
         {
-            agent.ResetCenter();
+            agent.ResetCenter(worldShift);
         }
     }
 }

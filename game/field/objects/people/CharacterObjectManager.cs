@@ -24,6 +24,22 @@ public sealed class CharacterObjectManager : FieldObjectManager<CharacterObjectM
 
     protected override void OnUpdate()
     {
+        PlaceOnMap();
+        foreach (CharacterObjectController character in activeUniqIdBlockDictionary.Values)
+        {
+            character.UpdateView(Time.Delta);
+        }
+    }
+
+    /// <summary>What is drawn in this frame was placed before.</summary>
+    protected override void OnResetPosition(Vector3 worldShift)
+    {
+        base.OnResetPosition(worldShift);
+        PlaceOnMap();
+    }
+
+    private void PlaceOnMap()
+    {
         float scale = MapManager.instance?.zoomBaseScale_Total ?? 1;
         Vector3? middle = MainCamera.instance?.IsMode(MainCamera.Mode.Percent) == true ? CameraController.instance?.rootRelativePosition ?? default : null;
         foreach (CharacterObjectController character in activeUniqIdBlockDictionary.Values)
@@ -36,8 +52,6 @@ public sealed class CharacterObjectManager : FieldObjectManager<CharacterObjectM
             {
                 character.UpdateMapPosition(character.position, 1);
             }
-
-            character.UpdateView(Time.Delta);
         }
     }
 }

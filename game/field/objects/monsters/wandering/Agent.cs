@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Field.Objects.MonsterAI;
 
 /// <summary>Lets a monster wander: it walks until it is tired, then it rests.</summary>
@@ -50,6 +52,10 @@ public sealed class Agent
         m_MotionMaking.Update(deltaTime);
     }
 
-    /// <summary>It strays about where it stands now.</summary>
-    public void ResetCenter() => m_WorkingMemory.SetCenter(m_Controller.position);
+    /// <summary>The origin has moved: it strays about where it stands now, and still goes where it was about to.</summary>
+    public void ResetCenter(Vector3 worldShift)
+    {
+        m_WorkingMemory.SetCenter(m_Controller.position);
+        m_WorkingMemory.ShiftTarget(worldShift);
+    }
 }

@@ -15,6 +15,8 @@ public sealed class AgentWorkingMemory(string cityBlockUniqId, float radius)
 
     public Vector3 GetTargetPosition() => m_TargetPosition;
 
+    public void ShiftTarget(Vector3 way) => m_TargetPosition += way;
+
     /// <summary>Somewhere on its block, or else around its centre.</summary>
     /// <param name="position">Where it stands.</param>
     /// <param name="width">How far its body reaches to each side.</param>
