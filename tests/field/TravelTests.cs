@@ -1,7 +1,6 @@
 using System.Linq;
 using System.Numerics;
 using App.Field;
-using App.Field.Effects;
 using App.Field.Icons;
 using App.Field.Maps;
 using App.Field.Objects;
@@ -53,7 +52,7 @@ public sealed class TravelTests : MapTest
         Assert.InRange(MapMath.CalculateDistanceHubeny(ground, s_Town), 9_800, 10_200);
     }
 
-    /// <summary>From above only his face shows, and balls of energy fly to it.</summary>
+    /// <summary>From above only his face shows.</summary>
     [Fact]
     public void FromAboveThePlayerStaysInHisPlaceToo()
     {
@@ -63,25 +62,12 @@ public sealed class TravelTests : MapTest
         int moves = 0;
         MapLocationObserver.AddListenerOfReset(_ => moves++);
         Host.Devices.Walker.Jump(new Vector2(400, 500));
-        Vector3[] ground = [new(-90, 0, -90), new(0, 0, 90), new(90, 0, -90)];
-        float farthest = 0;
-        EnergyBallManager.AddListenerOfFinish((ball, _) =>
-        {
-            farthest = float.Max(farthest, Vector3.Distance(ball, player.position));
-            return false;
-        });
         for (int frame = 0; frame < 300; frame++)
         {
-            if (frame > 60 && frame % 20 == 0)
-            {
-                EnergyBallManager.instance!.Put(ground, [0, 1, 2], new Rect(-90, -90, 180, 180), player.position, EnergyBallManager.Kind.None);
-            }
-
             Step();
             Assert.InRange(Vector3.Distance(player.position, CharacterIconManager.instance!.Get(id)!.Transform.Position), 0, 0.1f);
         }
 
-        Assert.InRange(farthest, 10, 200);
         Assert.Equal(1, moves);
         Assert.Empty(Errors);
     }

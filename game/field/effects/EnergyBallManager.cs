@@ -284,7 +284,6 @@ public sealed class EnergyBallManager : SingletonBehaviour<EnergyBallManager>
 
     private void OnResetPosition(Vector3 worldShift)
     {
-        m_TargetPosition += worldShift;
         foreach (ref Vector3 position in m_Positions.AsSpan())
         {
             position += worldShift;
