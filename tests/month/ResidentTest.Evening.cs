@@ -167,7 +167,7 @@ public abstract partial class ResidentTest
     private void OpenChests()
     {
         Do("TabUnlocked");
-        while (Shown<TreasureBoxIcon>().FirstOrDefault(static icon => icon.content?.treasureBoxSlotWork?.boxWork is { } box && (box.enableOpen || Work.treasureBoxKey > 0)) is { } chest)
+        for (int i = 0; i < 100 && Shown<TreasureBoxIcon>().FirstOrDefault(static icon => icon.content?.treasureBoxSlotWork?.boxWork is { } box && (box.enableOpen || Work.treasureBoxKey > 0)) is { } chest; i++)
         {
             bool isReady = chest.content!.treasureBoxSlotWork!.boxWork!.enableOpen;
             Touch(chest.GameObject);
@@ -178,7 +178,14 @@ public abstract partial class ResidentTest
                 Touch(DialogTest.OpenDialogs.Last().GetComponentInChildren<TreasureBoxChoice>()!.GameObject);
             }
 
-            StepUntil(() => Screen == "TreasureBoxOpening");
+            // The servers' clock may be a little behind: then the list comes anew, and the chest is touched once more.
+            int calm = 0;
+            StepUntil(() => Screen == "TreasureBoxOpening" || (calm = Model<Chests>() is { connecting: false } ? calm + 1 : 0) > 100);
+            if (Screen == "TreasureBox")
+            {
+                continue;
+            }
+
             Read();
             Host.Tap("BackButton");
             StepUntil(() => Screen == "TreasureBox");
