@@ -13,7 +13,7 @@ public sealed class WholeFightTests : FightTest
 
     /// <summary>The first one is against whom the server sends, the others against his like: luck plays a large part in one alone.</summary>
     [Fact]
-    public void AnEvenFightIsWonWithAboutHalfOfTheHpLeft()
+    public void AnEvenFightIsWonForAboutAThirdOfTheHp()
     {
         BeginFight();
         MonsterWork monster = Model.monsterWork;
@@ -28,7 +28,7 @@ public sealed class WholeFightTests : FightTest
             left.Add(Fight());
         }
 
-        Assert.True(left.Average() is > 0.35f and < 0.75f, string.Join(", ", left));
+        Assert.True(left.Average() is > 0.45f and < 0.9f, string.Join(", ", left));
         Assert.Empty(Errors);
     }
 
