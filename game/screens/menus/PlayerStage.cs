@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using App.Field;
 using App.Field.Maps;
@@ -17,6 +16,8 @@ public sealed class PlayerStage : Component
     /// <summary>How far the town makes way.</summary>
     [Authored] private float m_DeactivateCircleRadius = 75;
 
+    private float m_Left;
+
     /// <summary>The player's character; none while he isn't on the field.</summary>
     public static CharacterObjectController? character => CharacterObjectManager.instance?.Get(GameWork.instance?.playerWork?.uniqId ?? "");
 
@@ -31,12 +32,22 @@ public sealed class PlayerStage : Component
             stage.Transform.Position = player.position;
         }
 
-        stage.StartRoutine(stage.MakeRoom());
+        stage.MakeRoom();
         SetLabelsVisible(false);
         return stage;
     }
 
     protected override void OnStart() => MapLocationObserver.AddListenerOfReset(OnResetPosition);
+
+    /// <summary>Blocks may still load, and monsters come by.</summary>
+    protected override void OnUpdate()
+    {
+        m_Left -= Time.Delta;
+        if (m_Left <= 0)
+        {
+            MakeRoom();
+        }
+    }
 
     protected override void OnDestroy()
     {
@@ -52,14 +63,10 @@ public sealed class PlayerStage : Component
         PoiNameManager.instance?.SetVisible(value);
     }
 
-    /// <summary>Blocks may still load, and monsters come by.</summary>
-    private IEnumerator MakeRoom()
+    private void MakeRoom()
     {
-        while (true)
-        {
-            CityBlockManager.instance?.StoreInvisible(Transform.Position, m_DeactivateCircleRadius, "");
-            yield return Wait.Seconds(kInterval);
-        }
+        m_Left = kInterval;
+        CityBlockManager.instance?.StoreInvisible(Transform.Position, m_DeactivateCircleRadius, "");
     }
 
     private void OnResetPosition(Vector3 shift) => Transform.Position += shift;
