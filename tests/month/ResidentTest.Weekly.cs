@@ -83,7 +83,9 @@ public abstract partial class ResidentTest
         if (Shown<App.Sequence.PurchaseShop.ListProduct>().FirstOrDefault()?.GameObject.GetComponentInChildren<Button>() is { } buy)
         {
             Touch(buy.GameObject);
-            StepUntil(static () => Touching.CanTap("YesButton"));
+
+            // What there is no room for can only be looked at.
+            StepUntil(static () => Touching.CanTap("YesButton") || Touching.CanTap("CloseButton"));
             Step(5);
             Do("YesButton");
         }
