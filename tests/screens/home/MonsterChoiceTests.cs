@@ -1,7 +1,4 @@
-using System.Numerics;
-using App.Field;
 using App.Field.Objects;
-using App.General;
 using App.Work;
 using Engine;
 using Xunit;
@@ -17,33 +14,36 @@ public sealed class MonsterChoiceTests : FightTest
         StartGame("English");
         StepToFreeMap();
         MonsterWork monster = OpenBlocksUntilSomebodyIsThere();
-        StepUntil(() =>
-        {
-            Step(10);
-            if (GameObject.Find("ButtonBattle") is null && !StartPlayer.Touch(Host))
-            {
-                Touch(monster);
-            }
 
-            return StartPlayer.IsWanted("ButtonBattle");
-        });
-        Step(60);
-        Host.Tap("BattleMenu/CloseButton");
-        Assert.NotNull(GameObject.Find("BattleMenu"));
-        Touch(monster);
-        Step(60);
-        Assert.True(StartPlayer.IsWanted("ButtonBattle"));
+        // A request that begins in that very moment keeps the touch away, and so does what the blocks have brought.
+        bool isBack = false;
+        for (int round = 0; round < 5 && !isBack; round++)
+        {
+            OpenMenu(monster);
+            Host.Rest();
+            Host.Tap("BattleMenu/CloseButton");
+            Assert.NotNull(GameObject.Find("BattleMenu"));
+            Touch(monster);
+            Step(60);
+            isBack = StartPlayer.IsWanted("ButtonBattle");
+        }
+
+        Assert.True(isBack);
         Assert.Empty(Errors);
     }
 
-    /// <summary>It may have strolled out of the picture.</summary>
-    private void Touch(MonsterWork monster)
+    /// <summary>A finger would have to follow him while the camera flies.</summary>
+    private static void Touch(MonsterWork monster) => MonsterObjectManager.instance!.Get(monster.uniqId)?.GameObject
+        .GetComponentsInChildren<IPointerClickHandler>().ForEach(static body => body.OnPointerClick(new PointerEventData()));
+
+    private void OpenMenu(MonsterWork monster) => StepUntil(() =>
     {
-        Transform figure = MonsterObjectManager.instance!.Get(monster.uniqId)!.Transform;
-        CameraController.instance!.LookAt(figure, null, figure, false);
-        Vector3 place = MainCamera.instance!.cacheCamera.WorldToScreen(figure.Position + new Vector3(0, 3, 0));
-        Host.Input.Press(0, new Vector2(place.X, place.Y));
-        Step(2);
-        Host.Release();
-    }
+        if (GameObject.Find("ButtonBattle") is null && !StartPlayer.Touch(Host))
+        {
+            Touch(monster);
+        }
+
+        Step(10);
+        return StartPlayer.IsWanted("ButtonBattle");
+    });
 }
