@@ -28,10 +28,7 @@ internal static class Waiting
     public static void StepInTime(this EngineHost host)
     {
         host.Step();
-        if (IsAnswerLate())
-        {
-            Thread.Sleep(5);
-        }
+        AwaitLateAnswer();
     }
 
     /// <summary>Plays on for a time, in steps of a twentieth of a second.</summary>
@@ -49,6 +46,7 @@ internal static class Waiting
         for (int still = 0; still < 20; still = IsLoading() ? 0 : still + 1)
         {
             host.Step(0.05f);
+            AwaitLateAnswer();
             Thread.Sleep(2);
         }
     }
@@ -58,4 +56,12 @@ internal static class Waiting
     private static bool IsAnswerLate() => IsAsking(static connector => connector.waitedTime > 3);
 
     private static bool IsAsking(Predicate<Connector> isSo) => ConnectionManager.instance?.GameObject.GetComponentsInChildren<Connector>().Exists(isSo) == true;
+
+    private static void AwaitLateAnswer()
+    {
+        if (IsAnswerLate())
+        {
+            Thread.Sleep(30);
+        }
+    }
 }

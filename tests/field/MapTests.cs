@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Numerics;
+using System.Threading;
 using App.Field;
 using App.Field.Maps;
 using Engine;
@@ -22,6 +23,7 @@ public sealed class MapTests : MapTest
     public void FromNearByFourTilesOfEachKindLieAroundThePlayer()
     {
         StepUntil(() => Shown.Length == 12);
+        Host.Rest();
         Assert.Equal(Expected(s_Town), Shown);
         Assert.Equal([.. Around(s_Town, 13), .. Around(s_Town, 15)], Asked("/geo/blocks/"));
         Assert.Equal(Around(s_Town, 15), Asked("/geo/places/"));
@@ -62,12 +64,7 @@ public sealed class MapTests : MapTest
     [Fact]
     public void LateAnswersForTilesThatNobodyWantsAnyMoreAreDropped()
     {
-        using System.Threading.ManualResetEventSlim isOpen = new();
-        MapServer.Respond = asked =>
-        {
-            isOpen.Wait(TimeSpan.FromSeconds(10));
-            return Answer(asked);
-        };
+        using ManualResetEventSlim isOpen = HoldAnswers();
         Vector2d there = s_Town + new Vector2d(0.01, 0.05);
         Host.Devices.Walker.Follow([new GeoPlace(there.x, there.y)]);
         Step(150);
@@ -81,12 +78,7 @@ public sealed class MapTests : MapTest
     public void OnASlowLineTilesThatWereLeftBehindAreNotEvenAskedFor()
     {
         StepUntil(() => Shown.Length == 12);
-        using System.Threading.ManualResetEventSlim isOpen = new();
-        MapServer.Respond = asked =>
-        {
-            isOpen.Wait(TimeSpan.FromSeconds(10));
-            return Answer(asked);
-        };
+        using ManualResetEventSlim isOpen = HoldAnswers();
         Vector2d passed = s_Town + new Vector2d(0.1, 0);
         Vector2d there = s_Town + new Vector2d(0.2, 0);
         foreach (Vector2d place in new[] { passed, there })
@@ -118,7 +110,9 @@ public sealed class MapTests : MapTest
             Step();
         }
 
+        // What is still on its way breaks off as well.
         MapServer.Respond = Answer;
+        Host.Rest();
         Host.Tap("CloseButton");
         StepUntil(() => Shown.SequenceEqual(Expected(there)));
         Step(30);
@@ -150,5 +144,17 @@ public sealed class MapTests : MapTest
         Vector3 position = Convert.CalculateWorldPosition(center, back);
         Assert.Equal(100, position.X, 0.05f);
         Assert.Equal(-250, position.Z, 0.05f);
+    }
+
+    /// <summary>The server keeps its answers to itself until the gate is opened.</summary>
+    private ManualResetEventSlim HoldAnswers()
+    {
+        ManualResetEventSlim isOpen = new();
+        MapServer.Respond = asked =>
+        {
+            isOpen.Wait(TimeSpan.FromMinutes(1));
+            return Answer(asked);
+        };
+        return isOpen;
     }
 }

@@ -56,6 +56,15 @@ public abstract class ServedGameTest : GameTest, IDisposable
     /// <summary>To the map as somebody who knows the game: it explains nothing there.</summary>
     protected void StepToFreeMap() => StartPlayer.GoToFreeMap(Host, StepUntil);
 
+    /// <summary>Nobody means to play through a lost connection's dialog.</summary>
+    protected override void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Host.StepInTime();
+        }
+    }
+
     protected override void StepUntil(Func<bool> condition)
     {
         try

@@ -101,7 +101,7 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
     [Fact]
     public void AStreetLivesForFiveMinutes()
     {
-        OpenTown();
+        PlayUnseen(OpenTown);
         List<Picture> days = [];
         List<Picture> nights = [];
         for (int minute = 1; minute <= 5; minute++)

@@ -78,7 +78,7 @@ public sealed class HomeMenuLookTests : ScreenLookTest
     /// <summary>Dialogs load beside the frames.</summary>
     private void Tap(string name)
     {
-        StepUntil(() => GameObject.Find(name.Split('/')[0]) is { IsActive: true });
+        StepUntil(() => Touching.CanTap(name));
         Host.Tap(name);
     }
 }

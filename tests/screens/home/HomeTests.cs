@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Numerics;
 using App.Field.Maps;
-using Engine;
 using Xunit;
 
 namespace Tests;
@@ -15,8 +14,7 @@ public sealed class HomeTests : ServedGameTest
     {
         StartGame();
         StepToMap();
-        StepUntil(() => GameObject.Find("CloseButton") is { IsActive: true });
-        Step(30);
+        StepUntil(static () => StartPlayer.IsWanted("CloseButton"));
         Host.Tap("CloseButton");
         StepUntil(() => CityBlockManager.instance!.workCount > 20);
         Step(200);

@@ -41,7 +41,7 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
             }
 
             ReturnToMap();
-            if (second % 150 == 100)
+            if (second % 150 >= 100 && m_Fights <= second / 150)
             {
                 FightSomebody();
             }
