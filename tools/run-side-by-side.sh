@@ -17,12 +17,16 @@ run_side_by_side() {
   return "$status"
 }
 
-# As many as there are processors, and memory of 1.5 GB for each.
+# As many as there are processors, and memory of 1.5 GB for each. A container may have less than its machine.
 count_places() {
-  local fitting
-  fitting=$(cat /proc/meminfo /sys/fs/cgroup/memory.max 2>/dev/null |
-    awk '/^MemAvailable/ { free = $2 / 1e6 } /^[0-9]+$/ && $1 / 1e9 < free { free = $1 / 1e9 } END { print int(free / 1.5) }')
-  echo "${PROCESSES:-$((fitting < $(nproc) ? fitting : $(nproc)))}"
+  local places
+  places=$(cat /proc/meminfo /sys/fs/cgroup/{memory,cpu}.max 2>/dev/null | awk -v places="$(nproc)" '
+    function limit(most) { if (most < places) places = int(most) }
+    /^MemAvailable/ { limit($2 / 1.5e6) }
+    /^[0-9]+$/ { limit($1 / 1.5e9) }
+    /^[0-9]+ [0-9]+$/ { limit($1 / $2) }
+    END { print places }')
+  echo "${PROCESSES:-$places}"
 }
 
 # Its windows open on a virtual screen of its own. What fails is named at once.

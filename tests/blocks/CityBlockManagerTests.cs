@@ -310,13 +310,13 @@ public sealed class CityBlockManagerTests : MapTest
     [Fact]
     public void TimeEndsVisitsAndRipensHarvests()
     {
-        m_States["visited"] = """{"stateNumber":2,"lastVisitTime":999913610}""";
-        m_States["growing"] = """{"stateNumber":4,"fixtureId":700000003,"lastGatherTime":999997610}""";
+        m_States["visited"] = """{"stateNumber":2,"lastVisitTime":999914600}""";
+        m_States["growing"] = """{"stateNumber":4,"fixtureId":700000003,"lastGatherTime":999998600}""";
         m_States["opened"] = m_States["visited"];
         CityBlock visited = Load("visited", "growing", "opened");
         CityBlockManager.SetStateChangeByBattleResult(new() { blockId = "opened", stateNumber = App.Network.Entity.BlockState.StateNumber.Vacant, fixtureId = 700000003 });
         Assert.True(visited.visited && !Find("growing").isHarvestable);
-        TimeManager.instance!.SetUnixTimeMillisecond(1_000_000_011L * 1000);
+        TimeManager.instance!.SetUnixTimeMillisecond(1_000_001_001L * 1000);
         Step(3);
         Assert.False(visited.visited);
         Assert.True(Find("growing").isHarvestable);

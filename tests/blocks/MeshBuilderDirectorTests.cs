@@ -20,6 +20,7 @@ public sealed class MeshBuilderDirectorTests : EngineTest
     [Fact]
     public void CityBlocksComeBeforeLandsAndNoMoreThan32InAFrame()
     {
+        m_Director.budget = TimeSpan.MaxValue;
         for (int i = 0; i < 30; i++)
         {
             m_Director.Add(new Builder("land", m_Built.Add), MeshBuilderDirector.Priority.Low);

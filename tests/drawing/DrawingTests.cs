@@ -1,6 +1,5 @@
 using System;
 using System.Numerics;
-using System.Threading;
 using Engine;
 using Engine.Native;
 using Xunit;
@@ -231,10 +230,10 @@ public sealed class DrawingTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(1000)]
-    public void APictureMayComeToTheCardBesideTheFramesAndIsWholeWheneverItIsDrawn(int calls)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void APictureMayComeToTheCardBesideTheFramesAndIsWholeWheneverItIsDrawn(bool isPrepared, bool isAwaited)
     {
         NewCamera(Color.White);
         MeshRenderer square = Square(Color.White, 1, 8);
@@ -245,14 +244,16 @@ public sealed class DrawingTests : WindowTest
         }
 
         Texture texture = new(1024, 1024, pixels);
-        bool isWhole = false;
-        for (int i = 0; i < calls && !isWhole; i++)
+        if (isPrepared)
         {
-            isWhole = texture.Prepare();
-            Thread.Sleep(1);
+            texture.Prepare();
         }
 
-        Assert.True(isWhole || calls < 1000);
+        if (isAwaited)
+        {
+            StepUntil(texture.Prepare);
+        }
+
         square.SetTexture("_MainTex", texture);
         Picture picture = Draw("texture-beside");
         AssertNear(s_Red, At(picture, 0, -3.8f));

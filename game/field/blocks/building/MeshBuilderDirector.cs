@@ -11,9 +11,6 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
 {
     private const int MaxProcess = 32;
 
-    /// <summary>After so long no other build begins in a frame.</summary>
-    private static readonly TimeSpan s_Budget = TimeSpan.FromMilliseconds(2);
-
     /// <summary>Who waits, in the order in which they came; by priority.</summary>
     private readonly OrderedDictionary<IBuilder, bool>[] m_Requests = [[], [], []];
 
@@ -23,6 +20,9 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         Medium,
         High,
     }
+
+    /// <summary>After so long no other build begins in a frame.</summary>
+    internal TimeSpan budget { get; set; } = TimeSpan.FromMilliseconds(2);
 
     /// <summary>Somebody waits.</summary>
     public bool isBusy => Array.Exists(m_Requests, static waiting => waiting.Count > 0);
@@ -52,7 +52,7 @@ public sealed class MeshBuilderDirector : SingletonBehaviour<MeshBuilderDirector
         long start = Stopwatch.GetTimestamp();
         int count = 0;
         int priority = (int)Priority.High;
-        while (priority >= 0 && count < MaxProcess && (count == 0 || Stopwatch.GetElapsedTime(start) < s_Budget))
+        while (priority >= 0 && count < MaxProcess && (count == 0 || Stopwatch.GetElapsedTime(start) < budget))
         {
             OrderedDictionary<IBuilder, bool> waiting = m_Requests[priority];
             if (waiting.Count == 0)
