@@ -84,16 +84,25 @@ public sealed class WanderingTests : ServedGameTest
                 .Concat(Find(TileBlockManager.instance!.activeUniqIdBlockDictionary))
                 .Concat(Find(PoiNameManager.instance!.activeUniqIdBlockDictionary))
                 .Concat(Find(PoiIconManager.instance!.activeUniqIdBlockDictionary))
-                .Concat(Find(PlaceObjectManager.instance!.activeUniqIdBlockDictionary))
+                .Concat(Find(PlaceObjectManager.instance!.activeUniqIdBlockDictionary.Where(static place => IsInTown(place.Value))))
                 .Concat(Find(PaintPercentManager.instance!.activeUniqIdBlockDictionary))
                 .Order(StringComparer.Ordinal),
         ];
     }
 
-    private static IEnumerable<string> Find<T>(Dictionary<string, T> things)
+    /// <summary>What stands beyond the tiles that are there shows only after the view has been there, too.</summary>
+    private static bool IsInTown(Component thing)
+    {
+        Point tile = Convert.PixelCoord2TileCoord(Convert.Location2PixelCoord(Locate(thing), 15));
+        return TileBlockManager.instance!.Get(MapManager.CalcTileID(tile.x, tile.y, 15)) is not null;
+    }
+
+    private static Vector2d Locate(Component thing) => Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, thing.Transform.Position);
+
+    private static IEnumerable<string> Find<T>(IEnumerable<KeyValuePair<string, T>> things)
         where T : Component => things.Select(static thing =>
     {
-        Vector2d place = Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, thing.Value.Transform.Position);
+        Vector2d place = Locate(thing.Value);
         return string.Create(CultureInfo.InvariantCulture, $"{thing.Value.Name} {thing.Key} {place.x:F4} {place.y:F4}");
     });
 }
