@@ -9,6 +9,9 @@ namespace Tests;
 /// <summary>Steps frames until something has happened, however busy the machine is.</summary>
 internal static class Waiting
 {
+    /// <summary>Some server still owes an answer.</summary>
+    public static bool IsConnecting => IsAsking(static connector => connector.connecting);
+
     public static void StepUntil(this EngineHost host, Func<bool> condition)
     {
         Patience patience = new();
@@ -53,7 +56,7 @@ internal static class Waiting
         }
     }
 
-    private static bool IsLoading() => MeshBuilderDirector.instance is { isBusy: true } || IsAsking(static connector => connector.connecting);
+    private static bool IsLoading() => MeshBuilderDirector.instance is { isBusy: true } || IsConnecting;
 
     private static bool IsAnswerLate() => IsAsking(static connector => connector.waitedTime > 3);
 

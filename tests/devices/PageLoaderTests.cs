@@ -1,6 +1,4 @@
 using System;
-using System.Diagnostics;
-using System.Threading;
 using Engine;
 using Xunit;
 
@@ -13,11 +11,7 @@ public sealed class PageLoaderTests : EngineTest
     {
         using PageLoader loader = new("ja", "Tests");
         Operation<WebPage> load = loader.Load(new Uri("ftp://localhost/form"));
-        for (Stopwatch clock = Stopwatch.StartNew(); !load.IsDone && clock.Elapsed.TotalSeconds < 10; Thread.Sleep(1))
-        {
-            Step();
-        }
-
+        StepUntil(() => load.IsDone);
         Assert.NotNull(load.Error);
     }
 }

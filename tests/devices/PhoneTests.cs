@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using System.Threading;
 using Engine;
 using Xunit;
 
@@ -91,11 +90,7 @@ public sealed class PhoneTests : EngineTest
         PhotosAlbumObject album = new GameObject("Album").AddComponent<PhotosAlbumObject>();
         album.onSaveComplete = file => saved = file;
         album.SaveImageBytes([0xFF, 0xD8, 0xFF, 0xD9], 35.55865, -139.77283);
-        for (int i = 0; i < 200 && saved is null; i++)
-        {
-            Thread.Sleep(5);
-            Step();
-        }
+        StepUntil(() => saved is not null);
 
         byte[] file = File.ReadAllBytes(saved!);
         int place = file.AsSpan().IndexOf("II*\0"u8);

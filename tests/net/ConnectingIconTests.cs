@@ -1,6 +1,5 @@
 using System;
 using App.General;
-using App.Network;
 using Engine;
 using Xunit;
 
@@ -15,11 +14,9 @@ public sealed class ConnectingIconTests : WindowTest
         using FakeServer server = new() { Respond = asked => asked.Url.EndsWith("/long", StringComparison.Ordinal) ? null : Answer.Data("""{"id":"5"}""") };
         GameStart.Run(Host);
         Step(60);
-        NetworkConfig.Server = server.Address;
 
-        // The logo and the title hide it.
-        SystemUI.instance!.visibleConnectingIcon = true;
-        AnyRequest request = new();
+        // The loading screen would hide it, but waits for a server of its own.
+        AnyRequest request = new() { baseUri = server.Address };
         request.Get();
         Assert.Equal(0, GetAlpha());
         StepUntil(() => request.done);
@@ -30,7 +27,7 @@ public sealed class ConnectingIconTests : WindowTest
         Step(25);
         Assert.Equal(1, GetAlpha());
         Draw("connecting");
-        SystemUI.instance.visibleConnectingIcon = false;
+        SystemUI.instance!.visibleConnectingIcon = false;
         Assert.Null(GameObject.Find("ConnectingIcon"));
         SystemUI.instance.visibleConnectingIcon = true;
         Assert.NotNull(GameObject.Find("ConnectingIcon"));

@@ -21,28 +21,34 @@ public sealed class ConnectionTests : NetworkTest
     public void OneAfterTheOtherAndAFewAtOnce()
     {
         ConnectionManager.AddListenerOfConnection(isBusy => m_Told.Add(isBusy ? "busy" : "idle"));
-        int atOnce = 0;
-        int most = 0;
+        using ManualResetEventSlim isAnswering = new();
         Server.Respond = asked =>
         {
-            int now = Interlocked.Increment(ref atOnce);
-            most = asked.Url.StartsWith("/many", StringComparison.Ordinal) ? Math.Max(most, now) : most;
-            Thread.Sleep(30);
-            Interlocked.Decrement(ref atOnce);
+            isAnswering.Wait();
             return new Answer(200, asked.Url);
         };
 
         Get("/one");
         Get("/two");
         Assert.Equal(["busy"], m_Told);
+        AssertUnderWay(1);
+        isAnswering.Set();
         StepUntil(() => m_Told.Count >= 4);
         Assert.Equal(["busy", "/one", "/two", "idle"], m_Told);
 
         m_Told.Clear();
+        isAnswering.Reset();
         Enumerable.Range(0, 9).ToList().ForEach(i => Get($"/many{i}", parallel: true));
+        AssertUnderWay(4);
+        isAnswering.Set();
         StepUntil(() => m_Told.Count(told => told != "idle") == 9);
         Assert.DoesNotContain("busy", m_Told);
-        Assert.Equal(4, most);
+
+        void AssertUnderWay(int count)
+        {
+            Step(3);
+            Assert.Equal(count, Queue.GameObject.GetComponentsInChildren<Connector>().Count(connector => connector.connecting));
+        }
     }
 
     [Fact]
@@ -96,7 +102,7 @@ public sealed class ConnectionTests : NetworkTest
         Queue.Get(Server.Address, null, null, _ => throw new InvalidOperationException("the caller's"), TellError);
         StepUntil(() => m_Told.Count == 5);
         Get("/silent");
-        StepUntil(() => Server.Requests.Length == 4);
+        Step();
         Host.Step(29.8f);
         Assert.Equal(5, m_Told.Count);
         Host.Step(0.3f);

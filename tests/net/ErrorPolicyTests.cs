@@ -79,7 +79,7 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
     public void AReadWarningIsTakenAwayOnceAndEverythingGoesOn()
     {
         AnyRequest[] requests = [Ask("POST", 403, 2002), Ask("GET", 403, 2002)];
-        StepUntil(() => m_Server.Requests.Length == 2 && GameObject.Find("ButtonAction") is not null);
+        StepUntil(() => m_Server.Requests.Length == 2 && !Waiting.IsConnecting && GameObject.Find("ButtonAction") is not null);
         Step(30);
         Assert.All(requests, request => Assert.Empty(request.Told));
 
@@ -95,8 +95,8 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
     [Fact]
     public void WithTheNetworkBackOnePressSendsAllAgain()
     {
-        int port = new Uri(m_Server.Address).Port;
-        m_Server.Dispose();
+        int port = ServerProcess.FindPort();
+        NetworkConfig.Server = $"http://127.0.0.1:{port}";
         AnyRequest[] requests = [new(), new(), new()];
         requests[0].Post(new App.Network.Entity.User.User { id = "7" });
         requests[1].Get();

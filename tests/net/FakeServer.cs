@@ -62,7 +62,7 @@ internal sealed class FakeServer : IDisposable
             try
             {
                 HttpListenerContext context = await m_Listener.GetContextAsync();
-                _ = Task.Run(() => Handle(context));
+                _ = Task.Factory.StartNew(() => Handle(context), TaskCreationOptions.LongRunning);
             }
             catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
             {

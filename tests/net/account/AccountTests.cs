@@ -41,10 +41,10 @@ public sealed class AccountTests : NetworkTest
         Server.Respond = _ => Answer.Data("""{"user_session":"s2"}""");
         CreateAccount();
         StepUntil(() => CreateAccountStatus() == Status.Success);
-        Assert.Equal(("/account/api/v2/sessions", """{"account_passport":"p1"}"""), (Server.Requests[^1].Url, Server.Requests[^1].Body));
+        Assert.Equal(("/account/api/v2/sessions", """{"account_passport":"p1-secret"}"""), (Server.Requests[^1].Url, Server.Requests[^1].Body));
 
         Create();
-        Assert.Equal(("s2", "123", "p1"), (GetUserSession(), zanuaccount.Account.account, Passport.GetPassport()));
+        Assert.Equal(("s2", "123", "p1-secret"), (GetUserSession(), zanuaccount.Account.account, Passport.GetPassport()));
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class AccountTests : NetworkTest
 
         NetworkConfig.Server = home;
         Create();
-        Assert.Equal(("s1-secret", "123", "p1"), (GetUserSession(), zanuaccount.Account.account, Passport.GetPassport()));
+        Assert.Equal(("s1-secret", "123", "p1-secret"), (GetUserSession(), zanuaccount.Account.account, Passport.GetPassport()));
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class AccountTests : NetworkTest
         Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(key) == (UnixFileMode.UserRead | UnixFileMode.UserWrite));
         string stored = File.ReadAllText(Path.Combine(DataFolder, "preferences.json"));
         Assert.All(["\"session\"", "\"passport\"", "\"account_id\""], name => Assert.Contains(name, stored));
-        Assert.All(["s1-secret", "p1", "123"], secret => Assert.DoesNotContain(secret, stored));
+        Assert.All(["s1-secret", "p1-secret", "123"], secret => Assert.DoesNotContain(secret, stored));
 
         Host.Preferences.SetString(Session.SESSION, "no cipher");
         Create();
@@ -152,7 +152,7 @@ public sealed class AccountTests : NetworkTest
     private void MakeAccount()
     {
         Create();
-        Server.Respond = _ => Account(123, "s1-secret", "p1");
+        Server.Respond = _ => Account(123, "s1-secret", "p1-secret");
         CreateAccount();
         StepUntil(() => CreateAccountStatus() == Status.Success);
     }

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using App.Network;
 using App.Network.Service.Block;
 using App.Network.Service.My;
-using Fwk.Network;
 using Xunit;
 using Failing = System.Action<System.Action<string>>;
 
@@ -79,7 +78,7 @@ public sealed class ClaimedFailureTests : NetworkTest
             return Answer.Error(404, 1300);
         };
         new States().Get(["a"], null);
-        StepUntil(() => isAsked && !ConnectionManager.instance!.GameObject.GetComponentsInChildren<Connector>().Exists(static connector => connector.connecting));
+        StepUntil(() => isAsked && !Waiting.IsConnecting);
         Assert.False(NetworkWindow.instance!.showWindow);
     }
 }

@@ -118,13 +118,10 @@ public sealed class KilledServerTests : GameTest, IDisposable
         send(() => isDone = true);
         while (!isDone)
         {
-            StepUntil(() => isDone || NetworkWindow.instance!.showWindow);
+            StepUntil(() => isDone || (m_Server.IsUp && Touching.CanTap("CloseButton")));
             if (!isDone)
             {
-                WaitFor("CloseButton");
-                StepUntil(() => m_Server.IsUp);
                 Host.Tap("CloseButton");
-                StepUntil(() => !DialogTest.OpenDialogs.Any() || isDone);
             }
         }
     }

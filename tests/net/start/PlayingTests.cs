@@ -68,8 +68,8 @@ public sealed class PlayingTests : ServedGameTest
         string session = ZanuAccountManager.GetUserSession();
         Server.EndSessions();
         new MyWalkStones().Get(null);
-        StepUntil(() => GameObject.Find("NetworkErrorWindow") is not null && GameObject.Find("CloseButton") is not null);
-        Host.Tap("CloseButton");
+        StepUntil(() => Touching.CanTap("NetworkErrorWindow/CloseButton"));
+        Host.Tap("NetworkErrorWindow/CloseButton");
         StepUntil(() => Screen == "Logo");
         EnterHome();
         Assert.Equal(player, UserData.instance.playerId);

@@ -48,7 +48,7 @@ internal sealed class ServerProcess : IDisposable
     }
 
     /// <summary>One that no other program is given by chance while the server is down.</summary>
-    private static int FindPort()
+    public static int FindPort()
     {
         while (true)
         {
