@@ -80,6 +80,12 @@ public sealed class StartLookTests : WindowTest
                 Host.Step(0.3f);
             }
         }
+
+        // Pictures that are still drawn would reach the card only later.
+        Host.Sprites.Finish();
+        Host.Step(0);
+        Host.Step(0);
+        Window.Graphics.Background.Finish();
     }
 
     /// <summary>Whether dark letters stand anywhere in the line that far down the screen.</summary>

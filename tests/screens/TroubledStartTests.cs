@@ -107,13 +107,13 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
             if (s_Buttons.FirstOrDefault(button => GameObject.Find(button) is not null) is { } shown)
             {
                 Step(15);
-                bool isRetry = shown == "CloseButton" && GameObject.Find(shown)!.GetComponentInChildren<Text>()!.Content == "もう一度ためす";
                 Host.Tap(shown);
-                Step(30);
-                if (isRetry || Screen == "Loading")
+                if (!SequenceManager.instance!.isResetting)
                 {
                     m_Seen.Add("retry");
                 }
+
+                Step(30);
             }
             else if (Screen == "Logo" && GameObject.Find("ButtonInquiry") is not null && Fade.instance is { isPlaying: false })
             {

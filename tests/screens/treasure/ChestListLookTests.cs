@@ -38,9 +38,8 @@ public sealed class ChestListLookTests : ScreenLookTest
             StepUntil(() => GameObject.Find("CloseButton") is null);
             Host.PlayFor(0.5f);
 
-            m_Clock.Now += TimeSpan.FromMinutes(45);
-            Host.Tap("TabLocked");
-            Host.PlayFor(0.5f);
+            m_Clock.Now += TimeSpan.FromHours(3);
+            Change("TabLocked");
             Host.Tap("TabUnlocked");
             Show("boxes-5-ready");
 
@@ -57,8 +56,7 @@ public sealed class ChestListLookTests : ScreenLookTest
                 return Screen == "TreasureBox";
             }));
             Show("boxes-6-no-chest");
-            Host.Tap("TabLocked");
-            Host.PlayFor(0.5f);
+            Change("TabLocked");
             Host.Tap("ListItem 02");
             Show("boxes-7-thaw");
             Host.Tap("CloseButton");
@@ -76,8 +74,7 @@ public sealed class ChestListLookTests : ScreenLookTest
             PlayUnseen(() => Host.PlayFor(0.6f));
             Draw($"boxes-10-flies-{language}");
             Host.PlayFor(1);
-            Host.Tap("TabUnlocked");
-            Host.PlayFor(0.5f);
+            Change("TabUnlocked");
             Host.Tap("ListItem 00");
             StepUntil(() => StartPlayer.IsWanted("CloseButton"));
             Host.Input.Press(0, Touching.GetPlace(DialogTest.OpenDialogs.Last().GetComponentsInChildren<TreasureBoxChoice>()[1].GameObject));
@@ -94,4 +91,11 @@ public sealed class ChestListLookTests : ScreenLookTest
         },
         () => Hoard.Gather(30),
         Hoard.MakeServer(m_Clock));
+
+    /// <summary>The list comes from the server.</summary>
+    private void Change(string tab)
+    {
+        Host.Tap(tab);
+        PlayUnseen(Host.Rest);
+    }
 }

@@ -49,7 +49,7 @@ public sealed class ChestListTests : ServedGameTest
         // It begins on the ice.
         Assert.Equal((Filter.Locked, 1), (Model.filter, Model.currentSlotCount));
         Tap("TabUnlocked");
-        int price = Model.GetRequiredWalkStoneToOpen(Model.GetTreasureBoxIconContent(0).treasureBoxSlotWork);
+        int price = SteadyPrice();
         Tap("ListItem 00");
         Choose(1);
         LeaveOpening();
@@ -450,6 +450,15 @@ public sealed class ChestListTests : ServedGameTest
     {
         ServerClock.Now += time;
         TimeManager.instance!.SetUnixTimeMillisecond(ServerClock.Now.ToUnixTimeMilliseconds());
+    }
+
+    /// <summary>What the first chest costs, at a time when a few seconds more don't make it cheaper.</summary>
+    private int SteadyPrice()
+    {
+        TreasureBoxSlotWork slot = Model.GetTreasureBoxIconContent(0).treasureBoxSlotWork!;
+        long left = slot.boxWork!.timeStarted + slot.boxWork.intervalTime - ServerClock.Now.ToUnixTimeSeconds();
+        PassTime(TimeSpan.FromSeconds((left + 60) % 120));
+        return Model.GetRequiredWalkStoneToOpen(slot);
     }
 
     /// <summary>A chest in hand that is ready, or will be after a time.</summary>
