@@ -32,7 +32,7 @@ public sealed class BattleTestTests : ToolsTest
         Host.Tap("PlayerImmortal/Toggle");
         Host.Tap("MonsterImmortal/Toggle");
         Host.Tap("DecideButton");
-        StepUntil(() => Screen == "Battle" && GameObject.Find("ButtonSuspend") is not null);
+        WaitForFight();
         Battle.Model battle = Get<Battle.Model>();
         battle.monsterUnit.SetDamage(1_000_000);
         battle.playerUnit.SetDamage(1_000_000);
@@ -44,8 +44,7 @@ public sealed class BattleTestTests : ToolsTest
         Step(3);
         Assert.Equal("1", Host.FindShown("BattleView/01").GetComponentInChildren<DebugViewListItem>()!.Transform.Find("Text1")!.GameObject.GetComponent<Text>()!.Content);
         SequenceManager.instance!.RequestChange("Home", false);
-        StepUntil(() => Screen == "Home");
-        Step(30);
+        WaitForMap();
         Assert.Equal(hp, GameWork.instance!.playerWork!.currentHp);
         Assert.Null(GameObject.Find("BattleView"));
         Assert.Empty(Errors);
@@ -58,16 +57,18 @@ public sealed class BattleTestTests : ToolsTest
         Open("BattleTest");
         Host.Tap("MonsterImmortal/Toggle");
         Host.Tap("DecideButton");
-        StepUntil(() => Screen == "Battle" && GameObject.Find("ButtonSuspend") is not null);
+        WaitForFight();
         Battle.MonsterUnit monster = Get<Battle.Model>().monsterUnit;
         monster.SetDamage(1);
         int hp = monster.currentHp;
         SequenceManager.instance!.RequestChange("PurchaseShop", true);
         StepUntil(() => Screen == "PurchaseShop" && Fade.instance is { isPlaying: false });
         Assert.True(SequenceManager.instance.Back());
-        StepUntil(() => Screen == "Battle" && Get<Battle.Model>() is { ready: true });
+        WaitForFight();
         monster = Get<Battle.Model>().monsterUnit;
         Assert.Equal((hp, true), (monster.currentHp, monster.isImmortal));
         Assert.Empty(Errors);
     }
+
+    private void WaitForFight() => StepUntil(static () => Screen == "Battle" && Get<Battle.Model>() is { ready: true } && GameObject.Find("ButtonSuspend") is not null);
 }

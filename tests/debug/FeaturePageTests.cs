@@ -20,7 +20,7 @@ public sealed class FeaturePageTests : ToolsTest
             Host.Tap("DecideButton");
             StepUntil(() => Screen == "Logo");
             StartPlayer.GoToFreeMap(Host, StepUntil);
-            Step(60);
+            WaitForMap();
             OpenMenu();
             while (GameObject.Find("街区ID表示") is null)
             {
@@ -36,7 +36,7 @@ public sealed class FeaturePageTests : ToolsTest
             StepUntil(() => Menu.phase == Fwk.DebugSystem.DebugMenu.Manager.Phase.StandbyClose);
             Step(3);
             Assert.NotEqual("", Host.FindShown("MapReadOut/TextMap").GetComponent<Text>()!.Content);
-            Assert.NotNull(GameObject.Find("MapReadOut")!.Transform.Find("Label"));
+            StepUntil(() => GameObject.Find("Label(Clone)") is not null);
 
             CharacterObjectController player = CharacterObjectManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)!;
             Vector3 before = player.position;

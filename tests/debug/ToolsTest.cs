@@ -39,6 +39,13 @@ public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
         StartPlayer.GoToFreeMap(Host, StepUntil);
     }
 
+    /// <summary>Until the map lies open before the player.</summary>
+    protected void WaitForMap()
+    {
+        StepUntil(() => IsOpen("Home"));
+        Host.Rest();
+    }
+
     /// <summary>Back to the map by the screen's own button.</summary>
     protected void Leave()
     {
@@ -49,7 +56,10 @@ public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
     protected void Open(string screen)
     {
         SequenceManager.instance!.RequestChange(screen, false);
-        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+        StepUntil(() => IsOpen(screen));
         Step(20);
     }
+
+    private static bool IsOpen(string screen) =>
+        Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true;
 }

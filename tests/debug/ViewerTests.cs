@@ -92,6 +92,7 @@ public sealed class ViewerTests : ScreenLookTest
     [Fact]
     public void ActionsPlayWhereTheFieldWas() => Open("Home", "Japanese", false, () =>
     {
+        PlayUnseen(WaitForMap);
         string before = Describe();
         Go("ActionViewer");
         Host.Tap("FileList/00/Cell");
@@ -114,8 +115,7 @@ public sealed class ViewerTests : ScreenLookTest
         Host.Tap("BackGround/Toggle");
         Look("action-free");
         Host.Tap("TitleBar/BackButton");
-        PlayUnseen(() => StepUntil(static () => Screen == "Home"));
-        Wait(1);
+        PlayUnseen(WaitForMap);
         Assert.Equal(before, Describe());
     });
 
@@ -126,14 +126,14 @@ public sealed class ViewerTests : ScreenLookTest
     [InlineData("PlaceViewer")]
     public void LeftWhileItLoadsAViewerChangesNothing(string viewer) => Open("Home", "Japanese", false, () => PlayUnseen(() =>
     {
+        WaitForMap();
         string before = Describe();
         SequenceManager screens = SequenceManager.instance!;
         screens.RequestChange(viewer, false);
-        StepUntil(() => screens.sequenceName == viewer && screens.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+        WaitForScreen(viewer);
         UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<EntryList>()?.Turn(1);
         screens.RequestChange("Home", false);
-        StepUntil(() => screens.sequenceName == "Home" && GameObject.Find("Daytime(Clone)") is not null);
-        Step(30);
+        WaitForMap();
         Assert.Equal(before, Describe());
         Assert.Null(GameObject.Find("Stage"));
     }));
@@ -145,9 +145,19 @@ public sealed class ViewerTests : ScreenLookTest
     private void Go(string screen) => PlayUnseen(() =>
     {
         SequenceManager.instance!.RequestChange(screen, false);
-        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+        WaitForScreen(screen);
         StepUntil(static () => Touching.CanTap("TitleBar/BackButton"));
     });
+
+    private void WaitForScreen(string screen) =>
+        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+
+    /// <summary>It has the camera and the light again only when the servers have told how the player is.</summary>
+    private void WaitForMap()
+    {
+        WaitForScreen("Home");
+        Host.Rest();
+    }
 
     /// <summary>One finger turns, the wheel comes nearer, the right button moves; a reset takes all of it back.</summary>
     private void TheCameraFollowsTheFingers()

@@ -43,9 +43,10 @@ public abstract class ScreenLookTest : WindowTest
                 GameFunction.instance.InitializePlayerRank(9);
                 prepare?.Invoke();
                 SequenceManager screens = SequenceManager.instance!;
+                StepUntil(() => screens.GameObject.GetComponentInChildren<SequenceBase>() is not null);
+                SequenceBase map = screens.GameObject.GetComponentInChildren<SequenceBase>()!;
                 screens.RequestChange(screen, screen != "Home");
-                Step();
-                StepUntil(() => screens.sequenceName == screen && screens.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+                StepUntil(() => map.IsNull() && screens.sequenceName == screen && screens.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
             });
             look();
         }

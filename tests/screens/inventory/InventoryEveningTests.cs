@@ -46,9 +46,7 @@ public sealed class InventoryEveningTests : InventoryTest
 
         // Who is without his boots for a moment loses the health that they gave.
         Tap("Layout Accessory 0");
-        Host.Press("Choice 1");
-        Host.DragTo("ItemPages");
-        Host.DragTo("ItemPages");
+        HoldItem("Choice 1", "ItemPages");
         Host.Release();
         Step(60);
         Tap("BackButton");

@@ -117,6 +117,15 @@ public abstract class InventoryTest : FightTest
         Step(60);
     }
 
+    /// <summary>Holds what is in a slot over something else, as soon as the slot lies free: it doesn't while a list loads.</summary>
+    protected void HoldItem(string slot, string target)
+    {
+        WaitUntilFree(slot);
+        Host.Press(slot);
+        Host.DragTo(target);
+        Host.DragTo(target);
+    }
+
     /// <summary>As the server knows them.</summary>
     protected Item[] GetItems()
     {

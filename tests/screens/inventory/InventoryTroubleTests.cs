@@ -82,18 +82,14 @@ public sealed class InventoryTroubleTests : InventoryTest
         DragItem(Collar, "Choice 1");
         DragItem(Ring, "Choice 2");
         string before = DescribePlayer();
-        Host.Press("Choice 1");
-        Host.DragTo("Choice 2");
-        Host.DragTo("Choice 2");
+        HoldItem("Choice 1", "Choice 2");
         Host.Release();
         Step(60);
         Assert.Equal(before, DescribePlayer());
         Assert.Equal([(1, 0), (1, 0)], Player.accessoryWorkArray.OfType<ItemWork>().Select(static item => (item.equipmentCount, item.bagCount)));
 
         // What is still in the player's hand when the choice is sent goes back to its slot.
-        Host.Press("Choice 2");
-        Host.DragTo("Choice 3");
-        Host.DragTo("Choice 3");
+        HoldItem("Choice 2", "Choice 3");
         Host.Hit(Key.Escape);
         Host.Release();
         Step(60);
@@ -101,6 +97,7 @@ public sealed class InventoryTroubleTests : InventoryTest
         Tap("Layout Accessory 0");
 
         // A tap, and the key at once: the choice is sent all the same.
+        WaitUntilFree("ChangeButton");
         Host.Tap("ChangeButton");
         Host.Hit(Key.Escape);
         StepUntil(() =>

@@ -44,8 +44,7 @@ public sealed class InterruptedPresentTests : MenuScreenTest
             if (Screen != "PresentBox")
             {
                 SequenceManager.instance!.RequestChange("PresentBox", true);
-                StepUntil(() => IsOpen("PresentBox"));
-                Step(20);
+                WaitForScreen("PresentBox");
             }
 
             Server.Trouble.Break("/receive", s_Breakdowns[luck.Next(s_Breakdowns.Length)]);

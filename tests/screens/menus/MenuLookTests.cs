@@ -17,7 +17,7 @@ public sealed class MenuLookTests : ScreenLookTest
         Host.Tap("SupportButton");
         Show("options-support");
         Host.Tap("BackButton");
-        Host.PlayFor(1);
+        Host.Rest();
         Host.Tap("DataButton");
         Show("options-data");
         Host.Tap("Credit");
@@ -37,12 +37,12 @@ public sealed class MenuLookTests : ScreenLookTest
             Host.Tap("SortButton");
             Show("presents-sort");
             Host.Tap("CloseButton");
-            Host.PlayFor(1);
+            Host.Rest();
             Host.Tap("00/ReceiveButton");
             StepUntil(() => GameObject.Find("ReceiveSingleWindow") is not null);
             Show("presents-full", "ReceiveSingleWindow");
             Host.Tap("NoButton");
-            Host.PlayFor(1);
+            Host.Rest();
             Host.Tap("ButtonAllReceive");
             StepUntil(() => GameObject.Find("ReceiveMultipleWindow") is not null);
             Show("presents-all", "ReceiveMultipleWindow");
@@ -65,7 +65,7 @@ public sealed class MenuLookTests : ScreenLookTest
         StepUntil(() => GameObject.Find("ReceiveSingleWindow") is not null);
         Show("presents-result", "ReceiveSingleWindow");
         Host.Tap("ReceiveSingleWindow/CloseButton");
-        Host.PlayFor(1);
+        Host.Rest();
         Host.Tap("ButtonAllReceive");
         StepUntil(() => GameObject.Find("ReceiveSingleWindow") is not null);
         Show("presents-stones", "ReceiveSingleWindow");

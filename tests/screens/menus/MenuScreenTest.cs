@@ -1,5 +1,4 @@
 using System;
-using System.Threading;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
@@ -14,25 +13,35 @@ namespace Tests;
 public abstract class MenuScreenTest : ServedGameTest
 {
     protected MenuScreenTest(LocalServerOptions? options = null)
-        : base(options ?? new LocalServerOptions())
+        : base(options ?? new LocalServerOptions()) => Play();
+
+    /// <summary>To the map as somebody to whom all its menus are open.</summary>
+    protected void Play()
     {
         StartGame();
         StepToFreeMap();
-
-        // All menus are open to the player.
+        StepUntil(() => IsOpen("Home"));
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);
-        SequenceManager.instance!.RequestChange("Home", false);
-        Step();
-        StepUntil(() => IsOpen("Home"));
+
+        // The map shows them once it has opened anew.
+        SequenceBase map = SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()!;
+        SequenceManager.instance.RequestChange("Home", false);
+        StepUntil(() => map.IsNull() && IsOpen("Home"));
     }
 
     /// <summary>Touches one thing after the other, each as soon as it lies free and still, until the screen is open.</summary>
     protected void Enter(string screen, params string[] buttons)
     {
         Array.ForEach(buttons, Touch);
+        WaitForScreen(screen);
+    }
+
+    /// <summary>Until it is open and has all that it asks for: before that the back key may do nothing.</summary>
+    protected void WaitForScreen(string screen)
+    {
         StepUntil(() => IsOpen(screen));
-        Step(20);
+        Host.Rest();
     }
 
     /// <summary>By the button and by the back key alike, the way out leads to where the player came from, with the menu still open.</summary>
@@ -48,31 +57,16 @@ public abstract class MenuScreenTest : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>As soon as it has lain free for half a second.</summary>
     protected void Touch(string name)
     {
-        for (int i = 0; i < 1000 && !CanTouch(name); i++)
-        {
-            Host.StepInTime();
-            Thread.Sleep(1);
-        }
-
-        Step(15);
+        int free = 0;
+        StepUntil(() => (free = CanTouch(name) ? free + 1 : 0) > 15);
         Host.Tap(name);
     }
 
-    protected static bool CanTouch(string name)
-    {
-        string[] names = name.Split('/');
-        GameObject? target = GameObject.Find(names[0]);
-        foreach (string inner in names[1..])
-        {
-            target = target?.GetComponentsInChildren<Transform>().Find(child => child.Name == inner)?.GameObject;
-        }
-
-        return target is not null
-            && UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>() is not { isInputLocked: true }
-            && HitTest.Find(Touching.GetPlace(target))?.GameObject.Transform.IsChildOf(target.Transform) == true;
-    }
+    protected static bool CanTouch(string name) =>
+        Touching.CanTap(name) && UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>() is not { isInputLocked: true };
 
     protected static bool IsOpen(string screen) =>
         Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true;

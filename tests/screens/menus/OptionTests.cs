@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Linq;
 using System.Net.Http;
 using System.Text.RegularExpressions;
@@ -138,8 +139,8 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     private static string ReadSettings()
     {
         UserData settings = UserData.instance;
-        return $"{settings.visibleArButton} {settings.nightMode} {settings.autoSleep} {settings.treasureBoxListTabMode} {settings.isLowResolution} {settings.remoteMonochrome} "
-            + $"{settings.isVerticalCameraReverse} {settings.isHorizontalCameraReverse} {settings.singleSwipeRotate2D} {settings.singleSwipeRotate3D} {settings.bgmVolume:0.##} {settings.seVolume:0.##}";
+        return string.Create(CultureInfo.InvariantCulture, $"{settings.visibleArButton} {settings.nightMode} {settings.autoSleep} {settings.treasureBoxListTabMode} {settings.isLowResolution} {settings.remoteMonochrome} "
+            + $"{settings.isVerticalCameraReverse} {settings.isHorizontalCameraReverse} {settings.singleSwipeRotate2D} {settings.singleSwipeRotate3D} {settings.bgmVolume:0.##} {settings.seVolume:0.##}");
     }
 
     private void ReadPage(string button)

@@ -51,8 +51,7 @@ public sealed class PresentTests : MenuScreenTest
         Touch("ReceiveSingleWindow/YesButton");
         Touch("ItemBoxExpansionProduction/YesButton");
         Touch("MessageBox/YesButton");
-        StepUntil(() => Screen == "PurchaseShop");
-        Step(60);
+        WaitForScreen("PurchaseShop");
         Host.Hit(Key.Escape);
         StepUntil(() => IsOpen("PresentBox"));
 

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using App.Sequence.PurchaseShop;
@@ -20,7 +21,6 @@ public sealed class MarketTests() : ShoppingTest("")
     [Fact]
     public void WalkStonesBecomeItemsAndRoomAndAllIsThereTheNextDay()
     {
-        Play();
         (_, _, long stones, int potions) = AskServer();
         GoShopping("PurchaseShop", "PurchaseShop");
         EnterStore();
@@ -67,7 +67,6 @@ public sealed class MarketTests() : ShoppingTest("")
     [InlineData(Breakdown.NoAnswer)]
     public void ASetIsPaidOnceHoweverImpatientThePlayerIs(Breakdown breakdown)
     {
-        Play();
         GiveStones(100);
         (_, _, long stones, int potions) = AskServer();
         GoShopping("PurchaseShop", "PurchaseShop");
@@ -109,11 +108,11 @@ public sealed class MarketTests() : ShoppingTest("")
     [InlineData(3)]
     public void WhatIsPaidArrivesOnceWhenTheGameIsGoneBeforeTheThanks(int frames)
     {
-        Play();
         long stones = AskServer().Stones;
         GoShopping("PurchaseShop", "PurchaseShop");
         EnterStore();
-        Buy(SmallPack, "BuyButton");
+        Buy(SmallPack);
+        Touch("BuyButton");
         Step(frames);
         PlayAnew();
         Assert.Equal(stones + 10, AskServer().Stones);
@@ -125,7 +124,6 @@ public sealed class MarketTests() : ShoppingTest("")
     [Fact]
     public void ARefusalSaysWhatThePlayerCanDo()
     {
-        Play();
         GoShopping("PurchaseShop", "PurchaseShop");
         Touch("ItemGold");
 
@@ -176,10 +174,7 @@ public sealed class MarketTests() : ShoppingTest("")
         StepUntil(() => Find(id) is not null);
         Find(id)!.GameObject.Name = $"{id}";
         Touch($"{id}/ButtonBuy");
-        foreach (string answer in answers)
-        {
-            Touch(answer);
-            Step(30);
-        }
+        Array.ForEach(answers, Touch);
+        Step(30);
     }
 }

@@ -14,7 +14,6 @@ public sealed class ShopWayTests() : ShoppingTest("")
     [Fact]
     public void ATreasureIsSoldStraightFromTheBag()
     {
-        Play();
         Gift.Give(Treasure, 3, StepUntil);
         int gold = Work.gold;
         GoShopping("ItemBox", "ItemBox");
@@ -39,7 +38,6 @@ public sealed class ShopWayTests() : ShoppingTest("")
     [InlineData("PresentBox", Objective.WalkStone)]
     public void WhoLacksSomethingGetsItAndIsBack(string screen, Objective objective)
     {
-        Play();
         SequenceManager screens = SequenceManager.instance!;
         screens.RequestChange(screen, true);
         WaitForScreen(screen);

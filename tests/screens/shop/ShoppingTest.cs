@@ -6,7 +6,6 @@ using App.Network.Service.Debug;
 using App.Network.Service.My;
 using App.Work;
 using Engine;
-using Fwk.Scene;
 using Server;
 using Xunit;
 
@@ -14,22 +13,11 @@ namespace Tests;
 
 /// <summary>Base of tests that buy and sell as a player does, and ask the server what has come of it.</summary>
 public abstract class ShoppingTest(string numbers)
-    : ServedGameTest(new LocalServerOptions { IsForDevelopers = true, OwnNumbers = numbers })
+    : MenuScreenTest(new LocalServerOptions { IsForDevelopers = true, OwnNumbers = numbers })
 {
     protected const int Potion = 310000001;
 
     protected static GameWork Work => GameWork.instance!;
-
-    /// <summary>To the map as somebody to whom its menu is open.</summary>
-    protected void Play()
-    {
-        StartGame();
-        StepToFreeMap();
-        GameFunction.instance!.InitializePlayerLevel(9);
-        SequenceManager.instance!.RequestChange("Home", false);
-        Step(2);
-        WaitForScreen("Home");
-    }
 
     protected void PlayAnew()
     {
@@ -38,26 +26,7 @@ public abstract class ShoppingTest(string numbers)
     }
 
     /// <summary>By the menu of the map.</summary>
-    protected void GoShopping(string button, string screen)
-    {
-        Touch("MenuClosed");
-        Step(30);
-        Touch("View/" + button);
-        WaitForScreen(screen);
-    }
-
-    protected void WaitForScreen(string name)
-    {
-        StepUntil(() => Screen == name && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
-        Step(30);
-    }
-
-    /// <summary>As soon as it can be touched.</summary>
-    protected void Touch(string name)
-    {
-        StepUntil(() => IsTouchable(name));
-        Host.Tap(name);
-    }
+    protected void GoShopping(string button, string screen) => Enter(screen, "MenuClosed", "View/" + button);
 
     /// <summary>A finger that doesn't care what lies there.</summary>
     protected void Poke(Vector2 place)
@@ -117,17 +86,5 @@ public abstract class ShoppingTest(string numbers)
     {
         (int gold, int points, long stones, _) = AskServer();
         Assert.Equal((gold, points, stones), (Work.gold, Work.vmp, Work.walkStone));
-    }
-
-    private static bool IsTouchable(string name)
-    {
-        string[] names = name.Split('/');
-        GameObject? found = GameObject.Find(names[0]);
-        for (int i = 1; i < names.Length && found is not null; i++)
-        {
-            found = found.GetComponentsInChildren<Transform>().Find(inner => inner.Name == names[i])?.GameObject;
-        }
-
-        return found is not null && HitTest.Find(Touching.GetPlace(found))?.GameObject.Transform.IsChildOf(found.Transform) == true;
     }
 }

@@ -89,7 +89,7 @@ public sealed class TownShopLookTests : ScreenLookTest
     {
         SequenceManager screens = SequenceManager.instance!;
         StepUntil(() => screens.sequenceName == screen && screens.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
-        Step(30);
+        Host.Rest();
     }
 
     private void Answer(string button, string answer, string picture)

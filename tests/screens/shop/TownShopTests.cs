@@ -18,7 +18,6 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
     [Fact]
     public void AnEveningOfTradesAgreesWithTheServerAndWithTheNextDay()
     {
-        Play();
         OpenedBlocks.Open(OpenedBlocks.FindShops(PlaceKind.PointsShop, 1));
         Ask(done => GameWorkUpdater.GetPlayer(done, null));
         (int gold, int points, _, int potions) = AskServer();
@@ -76,9 +75,9 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
 
         // Shopping achieves a quest, and the menu shows it.
         int quests = 0;
-        Ask(done => new MyBadge().BadgeCountGet(MyBadge.Filter.DailyQuest, count =>
+        Ask(done => new MyBadge().BadgeCountGet(MyBadge.Filter.All, count =>
         {
-            quests = count.dailyQuest;
+            quests = count.eventQuest + count.challengeQuest + count.dailyQuest;
             done();
         }));
         Assert.Equal(quests, Work.badgeQuestCount);
@@ -99,7 +98,6 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
     [InlineData(Breakdown.NoAnswer)]
     public void ADealIsMadeOnceHoweverImpatientThePlayerIs(Breakdown breakdown)
     {
-        Play();
         (int gold, _, _, int potions) = AskServer();
         GoShopping("Shop", "MenuShop");
         Touch("ToolShop");
@@ -140,7 +138,6 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
     [Fact]
     public void WhatFoundNoRoomIsBoughtOnceThereIsSome()
     {
-        Play();
         (int gold, _, _, int poles) = AskServer(Pole);
         GoShopping("Shop", "MenuShop");
         Touch("WeaponShop");
