@@ -32,6 +32,9 @@ public sealed partial class Controller
 
     private bool m_Connecting;
 
+    /// <summary>From where the camera has come down to a monster.</summary>
+    private int? m_ZoomLevelToReturnTo;
+
     private readonly PlayerWalk m_Walk = new();
 
     /// <summary>A rank boss is brought onto the map, however far off he stands.</summary>
@@ -50,7 +53,9 @@ public sealed partial class Controller
         if (RankBossMonsterEncounter.instance?.GetRankBossMonsterSortWork(uniqId) is { } boss)
         {
             MapLocationObserver.instance?.ResetGameCenter(boss.positionXZ);
-            monsters.Activate(uniqId, Vector3.Zero);
+
+            // The origin, unless the map is drawn smaller: then it stays where it is.
+            monsters.Activate(uniqId, new Vector3(boss.positionXZ.X, 0, boss.positionXZ.Y));
         }
 
         return monsters.Get(uniqId);
@@ -92,8 +97,7 @@ public sealed partial class Controller
             return;
         }
 
-        CameraController.instance?.LookAt(monster.Transform, null, monster.Transform, false);
-        m_LookAtMonsterName = monster.Transform.Name;
+        LookAtMonster(monster.Transform);
         if (m_Model.GetMonsterWork(uniqId) is not { } work)
         {
             return;
@@ -113,6 +117,24 @@ public sealed partial class Controller
         SoundManager.instance?.Play(SoundNameOfClickMonster);
     }
 
+    /// <summary>Where the map is drawn smaller no monster shows: the camera comes down to him.</summary>
+    private void LookAtMonster(Transform monster)
+    {
+        m_LookAtMonsterName = monster.Name;
+        m_ZoomLevelToReturnTo = null;
+        if (CameraController.instance is { } camera)
+        {
+            if (camera.relativeMode)
+            {
+                m_ZoomLevelToReturnTo = camera.zoomLevelIndex;
+                camera.SetRootAmount(monster.Position, false);
+                camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - 3);
+            }
+
+            camera.LookAt(monster, null, monster, false);
+        }
+    }
+
     private void OnClosedBattleMenu(bool gotoBattle)
     {
         if (gotoBattle)
@@ -128,6 +150,10 @@ public sealed partial class Controller
 
         m_LookAtMonsterName = "";
         SetCamera();
+        if (m_ZoomLevelToReturnTo is { } zoomLevel)
+        {
+            CameraController.instance?.SetZoomLevelIndex(zoomLevel);
+        }
     }
 
     /// <summary>Back to the player, unless it was free.</summary>
