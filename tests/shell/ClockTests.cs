@@ -37,6 +37,18 @@ public sealed class ClockTests : EngineTest
         Assert.Equal(67, m_Clock.GetUnixTime());
     }
 
+    /// <summary>What ends by the game's clock must have ended for the server, too.</summary>
+    [Fact]
+    public void ThePlayersClockIsNeverAheadOfTheServers()
+    {
+        // The answer has come while the last frame took its time.
+        Host.Post(() => m_Clock.SetUnixTimeMillisecond(5000));
+        Host.Step(0.1f, hitch: 0.9f);
+        Assert.Equal(5000, m_Clock.GetUnixTimeMillisecond());
+        Host.Step(0.5f);
+        Assert.Equal(5500, m_Clock.GetUnixTimeMillisecond());
+    }
+
     [Fact]
     public void DatesAreInThePlayersTimeZone()
     {

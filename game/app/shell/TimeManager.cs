@@ -8,17 +8,19 @@ namespace App.General;
 public sealed class TimeManager : SingletonBehaviour<TimeManager>
 {
     private double m_UnixTimeMillisecond;
+    private int m_FrameOfAnswer;
 
     /// <summary>Stands still while no frames run, until the next answer sets the time anew.</summary>
     protected override void OnUpdate()
     {
-        if (m_UnixTimeMillisecond > 0)
+        // An answer has come while its frame's time passed: with that, the clock would be ahead of the server's.
+        if (m_UnixTimeMillisecond > 0 && m_FrameOfAnswer != Time.Frame)
         {
             m_UnixTimeMillisecond += Time.RealDelta * 1000.0;
         }
     }
 
-    public void SetUnixTimeMillisecond(long unixTimeMillisecond) => m_UnixTimeMillisecond = unixTimeMillisecond;
+    public void SetUnixTimeMillisecond(long unixTimeMillisecond) => (m_UnixTimeMillisecond, m_FrameOfAnswer) = (unixTimeMillisecond, Time.Frame);
 
     /// <summary>Whole seconds; 0 while no server has told the time.</summary>
     public int GetUnixTime() => (int)Math.Clamp(m_UnixTimeMillisecond / 1000.0, int.MinValue, int.MaxValue);

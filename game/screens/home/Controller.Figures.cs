@@ -330,13 +330,7 @@ public sealed partial class Controller
         ExpiryLines.AddEfficacy((EfficacyIconType)icon, name, seconds);
         if (seconds <= 0)
         {
-            GameWorkUpdater.PutPlayer(
-                () => Reflect(() =>
-                {
-                    SetPlayerCircle();
-                    SetPlayerStatus();
-                }),
-                null);
+            GameWorkUpdater.PutPlayer(() => Reflect(SetPlayer), null);
         }
     }
 
@@ -365,6 +359,12 @@ public sealed partial class Controller
             SoundSetting.PlaySound(SoundSetting.Type.Decide);
             onSequenceChange.Call("TreasureBox", new() { ["Filter"] = TreasureBox.SortFilter.Filter.Unlocked, ["UnLockedScrollPosition"] = 0f }, true, true);
         }
+    }
+
+    private void SetPlayer()
+    {
+        SetPlayerCircle();
+        SetPlayerStatus();
     }
 
     private void SetPlayerStatus()

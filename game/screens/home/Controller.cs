@@ -66,6 +66,11 @@ public sealed partial class Controller : Component
         LiftFeeds(model.backupRemoteMode);
         SetIconRaycast();
         AddListeners();
+        if (GameWork.instance!.TakeMissedAlarm())
+        {
+            Refresh();
+        }
+
         model.GetLoginBonus(value => Reflect(() => m_View.SetReceiveBlockBonus(value)), () => Reflect(() => m_View.SetReceiveBlockBonus(false)));
         Enabled = true;
     }
@@ -111,7 +116,7 @@ public sealed partial class Controller : Component
             AppManager.instance?.permission.CheckPermission_LOCATION();
             if (Enabled)
             {
-                GameWorkUpdater.GetPlayerPackage(() => Reflect(SetPlayerStatus), null);
+                Refresh();
             }
         }
     }
@@ -216,6 +221,9 @@ public sealed partial class Controller : Component
             answer();
         }
     }
+
+    /// <summary>Asks the servers for what is out of date.</summary>
+    private void Refresh() => GameWorkUpdater.GetPlayerPackage(() => Reflect(SetPlayer), null);
 
     private void SetProcessing(bool value) => SetProcessing(value, value);
 

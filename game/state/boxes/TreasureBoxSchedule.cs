@@ -19,13 +19,21 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
     public void SetTreasureBoxLost(int type, int finishTime) => Set(LostKey, TreasureBoxLostScheduleTime.Name, type, finishTime);
 
     /// <summary>The box that can be opened first.</summary>
-    public void SetTreasureBoxOpen(int type, int finishTime) => Set(OpenKey, TreasureBoxOpenScheduleTime.Name, type, finishTime);
+    public void SetTreasureBoxOpen(int type, int finishTime)
+    {
+        LeaveTreasureBoxOpen(finishTime);
+        Set(OpenKey, TreasureBoxOpenScheduleTime.Name, type, finishTime);
+    }
 
     /// <summary>The empty slot that is lost first.</summary>
     public void SetTreasureBoxSlotLost(int type, int finishTime) => Set(SlotLostKey, TreasureBoxSlotLostScheduleTime.Name, type, finishTime);
 
     /// <summary>No box is waited for.</summary>
-    public void ClearTreasureBoxOpen() => Clear(OpenKey);
+    public void ClearTreasureBoxOpen()
+    {
+        LeaveTreasureBoxOpen(0);
+        Clear(OpenKey);
+    }
 
     /// <summary>Nothing will be lost.</summary>
     public void ClearLost()
@@ -38,6 +46,15 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
     public void Update()
     {
         if (m_Alarms.TryTake(out Alarm alarm))
+        {
+            onFinish.Call(alarm.name, alarm.type, alarm.scheduleTime);
+        }
+    }
+
+    /// <summary>The box that was followed until now is ready, which the server has found out a moment earlier: it rings before the next one takes its place.</summary>
+    private void LeaveTreasureBoxOpen(int nextFinishTime)
+    {
+        if (m_Alarms.TryTake(OpenKey, out Alarm alarm) && alarm.checkTime != nextFinishTime)
         {
             onFinish.Call(alarm.name, alarm.type, alarm.scheduleTime);
         }

@@ -32,6 +32,7 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     private WalkStone m_WalkStone;
     private int m_CircleRadiusValue;
     private float m_CircleRadiusCoefficient;
+    private bool m_HasMissedAlarm;
 
     /// <summary>Nothing until the server has told of the player.</summary>
     public PlayerWork? playerWork => m_PlayerWork;
@@ -188,6 +189,14 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
 
     public void UpdateTreasureBoxTime() => m_TreasureBoxSchedule?.Update();
 
+    /// <summary>Whether an alarm has rung since the last call and nobody listened: the servers may have been asked before it.</summary>
+    public bool TakeMissedAlarm()
+    {
+        bool isMissed = m_HasMissedAlarm;
+        m_HasMissedAlarm = false;
+        return isMissed;
+    }
+
     public MonsterWork? GetMonsterWork(string uniqId) => m_MonsterWorkDictionary.GetValueOrDefault(uniqId);
 
     /// <summary>Nothing when the id is taken already, or for a monster that the master data lack.</summary>
@@ -308,6 +317,7 @@ public sealed partial class GameWork : SingletonBehaviour<GameWork>, PlayerCondi
     private void Tell<T>(T? listeners, Action<T> call)
         where T : Delegate
     {
+        m_HasMissedAlarm |= listeners is null;
         foreach (T listener in Delegate.EnumerateInvocationList(listeners))
         {
             Guard.Call(call, listener, this);

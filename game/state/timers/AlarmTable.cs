@@ -41,6 +41,18 @@ internal sealed class AlarmTable<TKey>(int capacity)
     /// <summary>Withdraws the alarm of a key, if it has one.</summary>
     public void Remove(TKey key) => m_Dirty |= m_WorkDictionary.Remove(key);
 
+    /// <summary>Takes out the alarm of a key if its time has come.</summary>
+    public bool TryTake(TKey key, out Alarm alarm)
+    {
+        bool isDue = m_WorkDictionary.TryGetValue(key, out alarm) && alarm.checkTime <= Now;
+        if (isDue)
+        {
+            Remove(key);
+        }
+
+        return isDue;
+    }
+
     /// <summary>Takes out the earliest alarm once its time has come; others that are due wait for the next tick.</summary>
     public bool TryTake(out Alarm alarm)
     {

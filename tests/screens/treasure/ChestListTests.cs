@@ -359,6 +359,42 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>No other chest's time runs: only the list knows of it.</summary>
+    [Fact]
+    public void TheMapCountsAChestThatWasBroughtFromTheIce()
+    {
+        Enter(5, 0, 0, () =>
+        {
+            PassTime(s_Day);
+            Empty(4);
+        });
+        int interval = Model.GetTreasureBoxIconContent(0).treasureBoxSlotWork!.boxWork!.intervalTime;
+        Drag("ListItem 00");
+        StepUntil(() => Model.currentSlotCount == 0 && !IsBusy);
+        Host.PlayFor(1.5f);
+        ReturnToMap();
+        Assert.Equal(0, Work.badgeTreasureBoxCount);
+        PassTime(TimeSpan.FromSeconds(interval + 1));
+        StepUntil(static () => Work.badgeTreasureBoxCount == 1);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The map has asked already, and isn't there yet to hear of it.</summary>
+    [Fact]
+    public void TheMapCountsWhatIsReadyWhileItOpens()
+    {
+        Enter(4, 0, 0);
+        Work.ReflectBadgeCount(0, 0, -1);
+        Work.SetUpdateRequestOfTreasureBoxSlot();
+        Work.SetUpdateRequestOfBadgeCount();
+        Host.Hit(Engine.Key.Escape);
+        StepUntil(static () => Work.badgeTreasureBoxCount == 0);
+        Assert.False(SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>() is { Enabled: true });
+        PassTime(s_Day);
+        StepUntil(static () => Work.badgeTreasureBoxCount > 1);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>By Home's menu, with so much in hand.</summary>
     private void Enter(int chests, int stones, int keys, Action? prepare = null)
     {
@@ -435,6 +471,13 @@ public sealed class ChestListTests : ServedGameTest
         });
         Host.Tap("ObjectExitButton/BackButton");
         WaitForList();
+    }
+
+    private void ReturnToMap()
+    {
+        Host.Hit(Engine.Key.Escape);
+        StepUntil(static () => SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>() is { Enabled: true });
+        Host.PlayFor(1);
     }
 
     private void WaitForList() => WaitFor<App.Sequence.TreasureBox.Main>("TreasureBox");

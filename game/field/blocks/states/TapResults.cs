@@ -40,6 +40,12 @@ internal static class TapResults
         {
             Game.ReflectWalkStone(walkStone);
         }
+
+        if (Array.Exists(answer.blocks, static block => block.treasureBoxInfo?.treasureBoxSlot is not null))
+        {
+            // One of them may be the next that can be opened, also when its block is gone by now.
+            GameWorkUpdater.GetTreasureBoxSlot();
+        }
     }
 
     /// <summary>A single block that was visited, opened from afar or closed.</summary>
@@ -278,7 +284,6 @@ internal static class TapResults
         {
             AcquisitionLogManager.instance?.AddTreasureBox(type.prefabId, type.nameTextId);
             TreasureBoxEffectManager.instance?.Put(slot.id, type.prefabId, block.popupPosition, lookAt);
-            GameWorkUpdater.GetTreasureBoxSlot();
         }
     }
 }

@@ -58,13 +58,6 @@ public sealed class Main : ScreenMain<View>
         }
     }
 
-    /// <summary>The back key leads here as well.</summary>
-    public override void Close()
-    {
-        m_Model.SetUpdateRequest();
-        base.Close();
-    }
-
     protected override void OnCreate() => (m_Model, m_Controller) = (GetComponent<Model>()!, GetComponent<Controller>()!);
 
     protected override bool IsReady() => m_Model.ready;
@@ -77,6 +70,9 @@ public sealed class Main : ScreenMain<View>
         m_Controller.onGoToTreasureBoxOpening = GoToTreasureBoxOpening;
         m_Controller.onGoToPurchaseShop = GoToPurchaseShop;
         WaitsFor(m_Model.connectNotifier);
+
+        // The way back to the map asks before this screen closes.
+        m_Model.SetUpdateRequest();
     }
 
     private static T Read<T>(Dictionary<string, object?> parameters, string name, T otherwise) => parameters.GetValueOrDefault(name) is T value ? value : otherwise;

@@ -141,8 +141,12 @@ public sealed partial class Model
     /// <summary>It has a place in what has come of the present list.</summary>
     public bool IsListed(TreasureBoxSlotWork slot) => m_CurrentIconContentList.Exists(place => place.treasureBoxSlotWork == slot);
 
-    /// <summary>Home asks anew which chest opens next.</summary>
-    public void SetUpdateRequest() => GameWork.instance?.SetUpdateRequestOfTreasureBoxSlot();
+    /// <summary>Home asks anew which chest opens next, and how many can be opened: some may have become so unseen.</summary>
+    public void SetUpdateRequest()
+    {
+        GameWork.instance?.SetUpdateRequestOfTreasureBoxSlot();
+        GameWork.instance?.SetUpdateRequestOfBadgeCount();
+    }
 
     /// <summary>There are several, which can be opened together.</summary>
     public bool ExistOpenableTreasureBox() => m_TreasureBoxSlotDictionary.Values.Where(static slot => slot.IsEnableOpenTreasureBox()).Skip(1).Any();
