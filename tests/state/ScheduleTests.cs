@@ -22,7 +22,7 @@ public sealed class ScheduleTests : EngineTest
     [Fact]
     public void AnEfficacyAnnouncesItsEndAheadAndAtItsSecond()
     {
-        m_Schedule.SetEfficacy(1, "速さ", 207, 2000);
+        m_Schedule.SetEfficacy("速さ", EfficacyKind.ExpUp, 0, 207, 2000);
 
         Assert.Empty(At(1000, 1099));
         Assert.Equal([("速さ", 207, 900)], At(1100, 1939));
@@ -33,8 +33,8 @@ public sealed class ScheduleTests : EngineTest
     [Fact]
     public void OneAlarmRingsInAFrameTheEarliestFirst()
     {
-        m_Schedule.SetEfficacy(2, "b", 2, 1020);
-        m_Schedule.SetEfficacy(1, "a", 1, 1010);
+        m_Schedule.SetEfficacy("b", EfficacyKind.GoldUp, 0, 2, 1020);
+        m_Schedule.SetEfficacy("a", EfficacyKind.ExpUp, 0, 1, 1010);
 
         Assert.Equal([("a", 1, 0)], At(1050));
         Assert.Equal([("b", 2, 0)], At(1050));
@@ -44,9 +44,9 @@ public sealed class ScheduleTests : EngineTest
     [Fact]
     public void ANewEndOfTheSameEfficacyReplacesTheOld()
     {
-        m_Schedule.SetEfficacy(1, "a", 1, 1500);
-        m_Schedule.SetEfficacy(2, "other", 1, 1500);
-        m_Schedule.SetEfficacy(1, "a", 1, 900);
+        m_Schedule.SetEfficacy("a", EfficacyKind.ParameterOverride, 1, 1, 1500);
+        m_Schedule.SetEfficacy("other", EfficacyKind.ParameterOverride, 2, 1, 1500);
+        m_Schedule.SetEfficacy("a", EfficacyKind.ParameterOverride, 1, 1, 900);
 
         Assert.Equal([("other", 1, 60), ("other", 1, 0)], [.. At(1440), .. At(1500), .. At(1500)]);
     }
@@ -70,7 +70,7 @@ public sealed class ScheduleTests : EngineTest
     public void NothingRingsBeforeTheServersTimeIsKnown()
     {
         m_Clock.SetUnixTimeMillisecond(0);
-        m_Schedule.SetEfficacy(1, "a", 1, 1_700_000_000);
+        m_Schedule.SetEfficacy("a", EfficacyKind.ExpUp, 0, 1, 1_700_000_000);
         Assert.Empty(At(0, 0));
     }
 

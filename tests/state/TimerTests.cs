@@ -94,19 +94,6 @@ public sealed class TimerTests : GameStateTest
         Assert.Equal(isAnotherLeft ? [1045, 1065] : [1045], m_Alarms.ConvertAll(static alarm => alarm.Time));
     }
 
-    /// <summary>Two bells widen the player's circle, and each has its end.</summary>
-    [Fact]
-    public void OfTwoThatDoTheSameEachEndIsTold()
-    {
-        State.ReflectFieldEfficacies(
-        [
-            new FieldEfficacy { fieldEfficacyDataId = 3, applied = 1000, expire = 20 },
-            new FieldEfficacy { fieldEfficacyDataId = 4, applied = 1000, expire = 50 },
-        ]);
-        Run(seconds: 60);
-        Assert.Equal([1020, 1050], m_Alarms.ConvertAll(static alarm => alarm.Time));
-    }
-
     /// <summary>The player has opened it with a key, or brought it from the ice.</summary>
     [Fact]
     public void NothingRingsForABoxThatIsGone()

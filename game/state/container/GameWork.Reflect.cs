@@ -242,7 +242,7 @@ public sealed partial class GameWork
             efficacy.expire,
             name,
             WorkText.Get(data.descriptionTextId));
-        m_EfficacySchedule?.SetEfficacy(data.id, name, icon, Finish(efficacy.applied, efficacy.expire));
+        m_EfficacySchedule?.SetEfficacy(name, define.efficacyKind, define.bit, icon, Finish(efficacy.applied, efficacy.expire));
     }
 
     private void ReflectIcon(FieldEfficacy efficacy, FieldEfficacyData data, EfficacyDefine define)
@@ -250,6 +250,6 @@ public sealed partial class GameWork
         int icon = define.efficacyUpSpriteIndex;
         string name = WorkText.Get(data.nameTextId);
         m_EfficacyIconWorkList.Add(new EfficacyIconWork(icon, efficacy.applied, efficacy.expire, name, WorkText.Get(data.descriptionTextId)));
-        m_EfficacySchedule?.SetEfficacy(data.id, name, icon, Finish(efficacy.applied, efficacy.expire));
+        m_EfficacySchedule?.SetEfficacy(name, define.efficacyKind, 0, icon, Finish(efficacy.applied, efficacy.expire));
     }
 }
