@@ -5,7 +5,6 @@ using App.Field;
 using App.Field.Objects;
 using App.General;
 using App.Sequence.Home;
-using Engine;
 using Fwk.Graphics;
 using Xunit;
 
