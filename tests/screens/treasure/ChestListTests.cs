@@ -491,6 +491,8 @@ public sealed class ChestListTests : ServedGameTest
 
     private void PassTime(TimeSpan time)
     {
+        // An answer from before would set the game's clock back.
+        StepUntil(static () => !Waiting.IsConnecting);
         ServerClock.Now += time;
         TimeManager.instance!.SetUnixTimeMillisecond(ServerClock.Now.ToUnixTimeMilliseconds());
     }
