@@ -36,7 +36,7 @@ public sealed class FeaturePageTests : ToolsTest
             StepUntil(() => Menu.phase == Fwk.DebugSystem.DebugMenu.Manager.Phase.StandbyClose);
             Step(3);
             Assert.NotEqual("", Host.FindShown("MapReadOut/TextMap").GetComponent<Text>()!.Content);
-            StepUntil(() => GameObject.Find("Label(Clone)") is not null);
+            StepUntil(static () => GameObject.Find("MapReadOut")!.GetComponentsInChildren<Text>().Exists(static text => long.TryParse(text.Content.Split('\n')[0], out _)));
 
             CharacterObjectController player = CharacterObjectManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)!;
             Vector3 before = player.position;
