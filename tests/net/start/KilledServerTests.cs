@@ -4,6 +4,7 @@ using System.Linq;
 using System.Threading.Tasks;
 using App.General;
 using App.Network;
+using App.Network.Service.Debug;
 using App.Network.Service.My;
 using App.ZanuAccount;
 using Xunit;
@@ -19,6 +20,9 @@ public sealed class KilledServerTests : GameTest, IDisposable
     private const int StonesForSet = 8;
     private const int StonePack = 457000002;
     private const int StonesInPack = 10;
+
+    /// <summary>The month's purse has no more.</summary>
+    private const int MostPacks = 37;
 
     private readonly ServerProcess m_Server = new();
     private int m_Potions;
@@ -60,7 +64,7 @@ public sealed class KilledServerTests : GameTest, IDisposable
         Assert.Equal((gold + (m_Sold * price), m_Potions, m_Stones), Read());
     }
 
-    /// <summary>Sells a potion, buys new ones, or buys the walk stones for them.</summary>
+    /// <summary>Sells a potion, buys new ones, or buys the walk stones for them; when the purse is empty he is given some.</summary>
     private void Trade()
     {
         if (m_Potions > 0)
@@ -74,6 +78,11 @@ public sealed class KilledServerTests : GameTest, IDisposable
             Persist(done => new MyBillingItemsShop().Post(new() { id = PotionSet }, _ => done(), null));
             m_Stones -= StonesForSet;
             m_Potions += PotionsInSet;
+        }
+        else if (m_Packs == MostPacks)
+        {
+            Persist(done => new DebugAddFreeWalkStone().Post(new() { freeWalkStoneCount = StonesInPack }, _ => done()));
+            m_Stones += StonesInPack;
         }
         else
         {

@@ -67,7 +67,7 @@ internal sealed class ServerProcess : IDisposable
 
     private Process Start()
     {
-        ProcessStartInfo start = new(Path.Combine(AppContext.BaseDirectory, "Server"), ["--port", $"{m_Port}", "--data", m_Folder]) { RedirectStandardOutput = true };
+        ProcessStartInfo start = new(Path.Combine(AppContext.BaseDirectory, "Server"), ["--port", $"{m_Port}", "--data", m_Folder, "--developer", "yes"]) { RedirectStandardOutput = true };
         Process process = Process.Start(start)!;
         IsUp = process.StandardOutput.ReadLine() == Address ? true : throw new InvalidOperationException("The server doesn't start.");
         return process;
