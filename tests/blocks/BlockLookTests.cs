@@ -5,7 +5,9 @@ using System.Numerics;
 using App.Data;
 using App.Field;
 using App.Field.Maps;
+using App.Field.Models;
 using App.Network;
+using App.Work;
 using Engine;
 using Engine.Native;
 using Server;
@@ -54,12 +56,15 @@ public sealed class BlockLookTests : WindowTest
             Draw($"blocks-{hour}");
         }
 
-        // When the map's origin follows the player, nothing is seen of it.
+        // When the map's origin follows the player, nothing is seen of it. He keeps still meanwhile, or his stretching would be.
+        CharacterModelView player = CharacterModelManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)!;
+        player.SetAnimatorEnabled(false);
         MoveOrigin(new Vector3(317, 0, -231));
         Play(4);
         Picture before = Draw("blocks-origin-1");
         MoveOrigin(CameraController.instance!.root.Position);
         Assert.InRange(Compare(before, Draw("blocks-origin-2")), 0, 0.002);
+        player.SetAnimatorEnabled(true);
 
         // A tap opens one that was closed.
         DayAndNight.instance!.clock = new SetClock();
@@ -102,7 +107,7 @@ public sealed class BlockLookTests : WindowTest
         }
     }
 
-    private void Play(float seconds)
+    private void Play(float seconds) => PlayUnseen(() =>
     {
         for (float time = 0; time < seconds; time += 1 / 30f)
         {
@@ -110,5 +115,5 @@ public sealed class BlockLookTests : WindowTest
             m_Blocks.ForEach(block => block.UpdateRenderer(m_Frame));
             Step();
         }
-    }
+    });
 }
