@@ -21,9 +21,6 @@ public sealed class BagExpansionTests : ServedGameTest
         : base(isForDevelopers: true)
     {
         StartGame();
-        WaitFor("ButtonInquiry");
-        StepUntil(() => Downloader.instance!.IsLoadLocalEnd() && Fwk.Graphics.Fade.instance is { isPlaying: false });
-        Host.Tap("Page");
         StepToFreeMap();
     }
 
@@ -81,8 +78,7 @@ public sealed class BagExpansionTests : ServedGameTest
         void Open(string button)
         {
             production.Open(() => m_Told.Add("done"), reason => m_Told.Add(reason.ToString()), count => m_Told.Add(count.ToString()));
-            StepUntil(() => GameObject.Find(button.Split('/')[0]) is { } window && window.GetComponentsInChildren<Transform>().Exists(child => child.Name == "YesButton"));
-            Host.Tap(button);
+            Tap(button);
         }
     }
 
@@ -102,10 +98,15 @@ public sealed class BagExpansionTests : ServedGameTest
 
     private void Answer(string button)
     {
-        StepUntil(() => GameObject.Find(button) is not null);
-        Host.Tap(button);
+        Tap(button);
         StepUntil(() => GameObject.Find(button) is null);
         Step(30);
+    }
+
+    private void Tap(string button)
+    {
+        StepUntil(() => Touching.CanTap(button));
+        Host.Tap(button);
     }
 
     private void Give(int id, int count) => Gift.Give(id, count, StepUntil);

@@ -17,9 +17,10 @@ namespace Tests;
 /// <summary>Base of tests that meet a monster on the map, and fight it against the real server.</summary>
 public abstract class FightTest : ServedGameTest
 {
-    /// <param name="numbers">The servers' own numbers.</param>
+    /// <summary>The clock draws who else comes to an open block: nobody here but whom everybody meets on his first ones.</summary>
+    /// <param name="numbers">More of the servers' own numbers.</param>
     protected FightTest(string numbers = "")
-        : base(new LocalServerOptions { Seed = 1, IsForDevelopers = true, OwnNumbers = numbers })
+        : base(new LocalServerOptions { Seed = 1, IsForDevelopers = true, OwnNumbers = $"monster,,on an open block,,,0\n{numbers}" })
     {
     }
 
@@ -66,6 +67,9 @@ public abstract class FightTest : ServedGameTest
     {
         ChooseFight(monster);
         WaitForFight();
+
+        // What the player fights with is there only when it has begun.
+        StepUntil(static () => StartPlayer.IsWanted("ButtonSuspend"));
     }
 
     /// <summary>Taps the monster on the map, and the button that its menu has.</summary>

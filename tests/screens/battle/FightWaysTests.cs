@@ -129,7 +129,7 @@ public sealed class FightWaysTests : FightTest
             StepUntil(() =>
             {
                 PracticeFight.Strike(Host);
-                return Stage.isPlaying;
+                return Stage.isPlaying && StartPlayer.IsWanted("ButtonSuspend");
             });
             Host.Tap("ButtonSuspend");
             Answer("ButtonHelp");

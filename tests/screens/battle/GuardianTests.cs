@@ -6,7 +6,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Whoever wants to open a block may have to beat its guardian first.</summary>
-public sealed class GuardianTests() : FightTest("open a block,,experience,500,,\nopen a block,,guardian,,,100\nopen a block,,chest,,,100\nmonster,,on an open block,,,0")
+public sealed class GuardianTests() : FightTest("open a block,,experience,500,,\nopen a block,,guardian,,,100\nopen a block,,chest,,,100")
 {
     [Fact]
     public void ItsFallOpensTheBlock()

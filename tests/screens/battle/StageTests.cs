@@ -50,13 +50,13 @@ public sealed class StageTests : EngineTest
         }
 
         Assert.Equal(Model.monsterUnit.maxHp, Model.monsterUnit.currentHp);
-        for (int i = 0; i < 4; i++)
-        {
-            Strike(middle - new Vector2(60, 60), middle + new Vector2(60, 60));
-            Host.PlayFor(0.8f);
-        }
 
-        Assert.True(Model.monsterUnit.currentHp < Model.monsterUnit.maxHp);
+        // The monster's own turn may come first.
+        StepUntil(() =>
+        {
+            CanStrike();
+            return Model.monsterUnit.currentHp < Model.monsterUnit.maxHp;
+        });
     }
 
     [Fact]
@@ -147,6 +147,7 @@ public sealed class StageTests : EngineTest
     public void AMonsterThatFallsAsleepInItsOwnTurnLeavesItToThePlayer()
     {
         Begin();
+        Model.monsterUnit.isImmortal = true;
         for (int i = 0; i < 8; i++)
         {
             StepUntil(CanStrike);
@@ -246,6 +247,7 @@ public sealed class StageTests : EngineTest
     public void AnOpenPocketHoldsNoShotThatIsDue()
     {
         Begin();
+        Model.monsterUnit.isImmortal = true;
         StepUntil(() =>
         {
             StepUntil(CanStrike);
@@ -281,10 +283,17 @@ public sealed class StageTests : EngineTest
     [Fact]
     public void TheShieldTakesItsShareOfABlow()
     {
-        Begin(prepare: static () => GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, shield = new App.Network.Entity.Player.Shield { id = kPotLid } }));
+        OpenMap();
+        GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, shield = new App.Network.Entity.Player.Shield { id = kPotLid } });
+
+        // Each blow hits, as hard as any other.
+        MonsterData data = Database.instance!.GetMonsterData(kCone)!;
+        data.commandId1 = 0;
+        Database.instance.GetCommand(data.normalAtkId)!.attackAccuracy = 100;
+        Meet();
         int open = 0;
         int guarded = 0;
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 4; i++)
         {
             StepUntil(CanStrike);
             Host.PlayFor(0.8f);
@@ -375,6 +384,9 @@ public sealed class StageTests : EngineTest
         prepare?.Invoke();
         StepUntil(static () => PracticeFight.isReady);
         Host.PlayFor(1.5f);
+
+        // Some blows more than usual may hit him.
+        Model.playerUnit.isImmortal = true;
     }
 
     private void Begin(int monsterId = kCone, float heading = 0, Action? prepare = null)
