@@ -76,6 +76,13 @@ public sealed partial class Controller
         GameWorkUpdater.GetBadgeCount();
     }
 
+    /// <summary>A boss has brought his own.</summary>
+    private static void PlayFieldMusicAgain()
+    {
+        Environment.instance?.bgmChange = true;
+        PlayFieldMusic();
+    }
+
     private void OnConnection(bool connecting) => m_Connecting = connecting;
 
     private void SetMonsterSearchFilter()
@@ -144,8 +151,7 @@ public sealed partial class Controller
 
         if (m_Model.GetBattleInformation().isBoss)
         {
-            Environment.instance?.bgmChange = true;
-            PlayFieldMusic();
+            PlayFieldMusicAgain();
         }
 
         m_LookAtMonsterName = "";
@@ -322,6 +328,12 @@ public sealed partial class Controller
             // The show has led the camera, not the player.
             m_Model.backupFreeCamera = wasFree;
             OnTargetMonster(boss.monsterUniqId);
+            if (m_LookAtMonsterName.Length == 0)
+            {
+                // While a server is asked nobody can be chosen.
+                PlayFieldMusicAgain();
+                SetCamera();
+            }
         })));
     }
 
