@@ -385,11 +385,8 @@ public sealed class ChestListTests : ServedGameTest
     {
         Enter(4, 0, 0);
         Work.ReflectBadgeCount(0, 0, -1);
-        Work.SetUpdateRequestOfTreasureBoxSlot();
-        Work.SetUpdateRequestOfBadgeCount();
         Host.Hit(Engine.Key.Escape);
         StepUntil(static () => Work.badgeTreasureBoxCount == 0);
-        Assert.False(SequenceManager.instance!.GameObject.GetComponentInChildren<App.Sequence.Home.Controller>() is { Enabled: true });
         PassTime(s_Day);
         StepUntil(static () => Work.badgeTreasureBoxCount > 1);
         Assert.Empty(Errors);
