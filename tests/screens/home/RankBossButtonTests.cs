@@ -6,6 +6,7 @@ using App.Field.Objects;
 using App.General;
 using App.Sequence.Home;
 using Fwk.Graphics;
+using Fwk.Math;
 using Xunit;
 
 namespace Tests;
@@ -23,7 +24,7 @@ public sealed class RankBossButtonTests : MapTest
         PlayerRank rank = MasterTables.Load(Host).playerRankDictionary!.Values.First(static row => row.popBoss != 0);
         CharacterObjectController player = CharacterObjectManager.instance!.activeUniqIdBlockDictionary.Values.Single();
         Host.Devices.Walker.Jump(new Vector2(-60_000, 0));
-        StepUntil(() => Vector3.Distance(Camera.root.Position, player.position) < 1 && player.position.Length() < 1);
+        StepUntil(() => MapMath.CalculateDistanceHubeny(s_Town, MapLocationObserver.instance!.centerLocation) > 50_000);
         RankBossMonsterEncounter bosses = RankBossMonsterEncounter.instance!;
         MapServer.Respond = asked => asked.Url.Contains("rankBossMonsters") ? Tests.Answer.Data($$"""{"values":[{"id":"boss","monsterId":{{rank.popBoss}}}]}""") : Answer(asked);
         bosses.GetRankBossMonsters(false, null);
