@@ -45,6 +45,24 @@ public sealed class TimerTests : GameStateTest
             m_Alarms);
     }
 
+    /// <summary>Every tap's answer tells of all effects anew, and of a time a little before the game's.</summary>
+    [Fact]
+    public void NothingIsToldTwiceWhenAnAnswerWasLongOnItsWay()
+    {
+        FieldEfficacy[] efficacies = [new FieldEfficacy { fieldEfficacyDataId = 5, applied = 1000, expire = 70 }];
+        State.ReflectFieldEfficacies(efficacies);
+        foreach (int seconds in new[] { 10, 60 })
+        {
+            Run(seconds);
+            Clock.SetUnixTimeMillisecond((Clock.GetUnixTime() * 1000L) - 50);
+            State.ReflectFieldEfficacies(efficacies);
+            Clock.SetUnixTimeMillisecond((Clock.GetUnixTime() + 1) * 1000L);
+            Host.Step(0f);
+        }
+
+        Assert.Equal([(1010, "経験アップ", 60), (1070, "経験アップ", 0)], m_Alarms);
+    }
+
     [Fact]
     public void TheClockStandsInAPauseAndJumpsWithTheNextAnswer()
     {

@@ -13,7 +13,7 @@ public sealed class TimeManager : SingletonBehaviour<TimeManager>
     /// <summary>Stands still while no frames run, until the next answer sets the time anew.</summary>
     protected override void OnUpdate()
     {
-        // An answer has come while its frame's time passed: with that, the clock would be ahead of the server's.
+        // The answer came during the time that this frame would add: counted again, it would put the clock ahead of the server's.
         if (m_UnixTimeMillisecond > 0 && m_FrameOfAnswer != Time.Frame)
         {
             m_UnixTimeMillisecond += Time.RealDelta * 1000.0;

@@ -54,7 +54,7 @@ public sealed partial class Controller
         {
             MapLocationObserver.instance?.ResetGameCenter(boss.positionXZ);
 
-            // The origin, unless the map is drawn smaller: then it stays where it is.
+            // That is zero now, unless the map is drawn smaller: then the origin hasn't moved to him.
             monsters.Activate(uniqId, new Vector3(boss.positionXZ.X, 0, boss.positionXZ.Y));
         }
 

@@ -11,6 +11,9 @@ internal sealed class AlarmTable<TKey>(int capacity)
     where TKey : notnull
 {
     private readonly Dictionary<TKey, Alarm> m_WorkDictionary = new(capacity);
+
+    /// <summary>The last alarm of each key that has rung.</summary>
+    private readonly Dictionary<TKey, Alarm> m_RungDictionary = new(capacity);
     private TKey? m_WorkId;
     private long m_CheckTime = long.MaxValue;
     private bool m_Dirty;
@@ -18,11 +21,15 @@ internal sealed class AlarmTable<TKey>(int capacity)
     /// <summary>0 until a server has told the time.</summary>
     private static int Now => TimeManager.instance?.GetUnixTime() ?? 0;
 
-    /// <summary>Replaces the alarm of the same key.</summary>
+    /// <summary>Replaces the alarm of the same key. One that has rung doesn't ring again, even if a late answer has set the clock back a little since.</summary>
     public void Set(TKey key, string name, int type, int finishTime, int scheduleTime)
     {
-        m_WorkDictionary[key] = new Alarm(name, type, (long)finishTime - scheduleTime, scheduleTime);
-        m_Dirty = true;
+        Alarm alarm = new(name, type, (long)finishTime - scheduleTime, scheduleTime);
+        if (alarm != m_RungDictionary.GetValueOrDefault(key))
+        {
+            m_WorkDictionary[key] = alarm;
+            m_Dirty = true;
+        }
     }
 
     /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise.</summary>
@@ -68,7 +75,9 @@ internal sealed class AlarmTable<TKey>(int capacity)
         }
 
         m_Dirty = true;
-        return m_WorkDictionary.Remove(m_WorkId, out alarm);
+        m_WorkDictionary.Remove(m_WorkId, out alarm);
+        m_RungDictionary[m_WorkId] = alarm;
+        return true;
     }
 
     private void FindEarliest()
