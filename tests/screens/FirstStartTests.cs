@@ -40,6 +40,7 @@ public sealed class FirstStartTests : WindowTest, IDisposable
             {
                 screens.Add(screen);
                 frames = 0;
+                patience = new Patience();
             }
 
             // Whatever shows does so for longer than ten frames.
