@@ -14,6 +14,7 @@ internal sealed class AlarmTable<TKey>(int capacity)
 
     /// <summary>The last alarm of each key that has rung.</summary>
     private readonly Dictionary<TKey, Alarm> m_RungDictionary = new(capacity);
+
     private TKey? m_WorkId;
     private long m_CheckTime = long.MaxValue;
     private bool m_Dirty;
@@ -21,27 +22,20 @@ internal sealed class AlarmTable<TKey>(int capacity)
     /// <summary>0 until a server has told the time.</summary>
     private static int Now => TimeManager.instance?.GetUnixTime() ?? 0;
 
-    /// <summary>Replaces the alarm of the same key. One that has rung doesn't ring again, even if a late answer has set the clock back a little since.</summary>
-    public void Set(TKey key, string name, int type, int finishTime, int scheduleTime)
-    {
-        Alarm alarm = new(name, type, (long)finishTime - scheduleTime, scheduleTime);
-        if (alarm != m_RungDictionary.GetValueOrDefault(key))
-        {
-            m_WorkDictionary[key] = alarm;
-            m_Dirty = true;
-        }
-    }
+    /// <summary>Replaces the alarm of the same key.</summary>
+    public void Set(TKey key, string name, int type, int finishTime, int scheduleTime) => Set(key, new Alarm(name, type, (long)finishTime - scheduleTime, scheduleTime));
 
-    /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise.</summary>
+    /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise. One that has rung doesn't ring again, even if a late answer has set the clock back a little since.</summary>
     public void SetAhead(TKey key, string name, int type, int finishTime, int scheduleTime)
     {
-        if (Now < (long)finishTime - scheduleTime)
-        {
-            Set(key, name, type, finishTime, scheduleTime);
-        }
-        else
+        Alarm alarm = new(name, type, (long)finishTime - scheduleTime, scheduleTime);
+        if (Now >= alarm.checkTime)
         {
             Remove(key);
+        }
+        else if (alarm != m_RungDictionary.GetValueOrDefault(key))
+        {
+            Set(key, alarm);
         }
     }
 
@@ -78,6 +72,12 @@ internal sealed class AlarmTable<TKey>(int capacity)
         m_WorkDictionary.Remove(m_WorkId, out alarm);
         m_RungDictionary[m_WorkId] = alarm;
         return true;
+    }
+
+    private void Set(TKey key, Alarm alarm)
+    {
+        m_WorkDictionary[key] = alarm;
+        m_Dirty = true;
     }
 
     private void FindEarliest()
