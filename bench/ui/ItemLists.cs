@@ -21,7 +21,7 @@ internal static class ItemLists
     private const int Items = 500;
     private const int Columns = 4;
     private const int Frames = 120;
-    private const int Runs = 3;
+    private const int Runs = 8;
     private const float Frame = 1f / 60;
     private const double MostMilliseconds = 1000.0 / 60 / 4;
 
