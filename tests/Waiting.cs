@@ -3,6 +3,7 @@ using System.Threading;
 using App.Field.Maps;
 using Engine;
 using Fwk.Network;
+using Fwk.Scene;
 
 namespace Tests;
 
@@ -11,6 +12,10 @@ internal static class Waiting
 {
     /// <summary>Some server still owes an answer.</summary>
     public static bool IsConnecting => IsAsking(static connector => connector.connecting);
+
+    /// <summary>The screen is there, with all that it has asked for.</summary>
+    public static bool IsOpen(string screen) =>
+        SequenceManager.instance!.sequenceName == screen && SequenceManager.instance.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true;
 
     public static void StepUntil(this EngineHost host, Func<bool> condition)
     {

@@ -42,7 +42,7 @@ public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
     /// <summary>Until the map lies open before the player.</summary>
     protected void WaitForMap()
     {
-        StepUntil(() => IsOpen("Home"));
+        StepUntil(() => Waiting.IsOpen("Home"));
         Host.Rest();
     }
 
@@ -56,10 +56,7 @@ public abstract class ToolsTest() : ServedGameTest(isForDevelopers: true)
     protected void Open(string screen)
     {
         SequenceManager.instance!.RequestChange(screen, false);
-        StepUntil(() => IsOpen(screen));
+        StepUntil(() => Waiting.IsOpen(screen));
         Step(20);
     }
-
-    private static bool IsOpen(string screen) =>
-        Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true;
 }

@@ -149,8 +149,7 @@ public sealed class ViewerTests : ScreenLookTest
         StepUntil(static () => Touching.CanTap("TitleBar/BackButton"));
     });
 
-    private void WaitForScreen(string screen) =>
-        StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+    private void WaitForScreen(string screen) => StepUntil(() => Waiting.IsOpen(screen));
 
     /// <summary>It has the camera and the light again only when the servers have told how the player is.</summary>
     private void WaitForMap()

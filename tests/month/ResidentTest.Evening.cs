@@ -82,7 +82,7 @@ public abstract partial class ResidentTest
         m_Visited.Add(screen);
         try
         {
-            StepUntil(() => Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+            StepUntil(() => Waiting.IsOpen(screen));
             Read();
             act();
             Compare(screen, static servers => servers.CompareScreen());

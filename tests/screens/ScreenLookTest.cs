@@ -46,7 +46,7 @@ public abstract class ScreenLookTest : WindowTest
                 StepUntil(() => screens.GameObject.GetComponentInChildren<SequenceBase>() is not null);
                 SequenceBase map = screens.GameObject.GetComponentInChildren<SequenceBase>()!;
                 screens.RequestChange(screen, screen != "Home");
-                StepUntil(() => map.IsNull() && screens.sequenceName == screen && screens.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+                StepUntil(() => map.IsNull() && Waiting.IsOpen(screen));
             });
             look();
         }

@@ -15,6 +15,9 @@ namespace App.Field.Timeline;
 /// <summary>Lets a rank boss appear: a ball of energy rises where the player has tapped, leads over the country to the boss's place, and there he is.</summary>
 public sealed partial class RankBossAppearance : Component
 {
+    /// <summary>From so many steps of the zoom before the nearest one a rank boss is looked at.</summary>
+    public const int StepsFromNearest = 3;
+
     private const string kTemplate = "Prefabs/RankBossAppearance/RankBossAppearance";
 
     /// <summary>Whatever is not there after so many seconds is done without.</summary>
@@ -120,7 +123,7 @@ public sealed partial class RankBossAppearance : Component
 
         camera.PlayShake();
         camera.stagedMode = true;
-        camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - 3);
+        camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - StepsFromNearest);
         yield return WaitUntil(() => camera.isViewpointStopped);
         camera.SetRootAmount(m_EmissionPosition, true);
         yield return Wait(1);
@@ -132,7 +135,7 @@ public sealed partial class RankBossAppearance : Component
         yield return Zoom(camera, camera.minZoomLevelIndex + 4);
         camera.SetRootAmount(FindPlace(boss), true);
         yield return Wait(1);
-        yield return Zoom(camera, camera.maxZoomLevelIndex - 3);
+        yield return Zoom(camera, camera.maxZoomLevelIndex - StepsFromNearest);
         camera.stagedMode = false;
         yield return WaitUntil(() => m_IsPictureLoaded);
 

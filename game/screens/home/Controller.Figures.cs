@@ -135,7 +135,7 @@ public sealed partial class Controller
             {
                 m_ZoomLevelToReturnTo = camera.zoomLevelIndex;
                 camera.SetRootAmount(monster.Position, false);
-                camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - 3);
+                camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - RankBossAppearance.StepsFromNearest);
             }
 
             camera.LookAt(monster, null, monster, false);

@@ -35,7 +35,7 @@ public sealed class DripTests() : MenuScreenTest(new LocalServerOptions { IsForD
         Host.Hit(Key.Escape);
         Step(2);
         Host.Release();
-        StepUntil(() => IsOpen("Home"));
+        StepUntil(() => Waiting.IsOpen("Home"));
         Enter("ItemDrip", "DripRow/ItemDrip");
         Assert.Equal((300, "7"), (Work.gold, Read("ListItem 00/TextCurrentCount")));
         Assert.Null(GameObject.Find("IsNewImage"));

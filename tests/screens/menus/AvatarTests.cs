@@ -89,7 +89,7 @@ public sealed class AvatarTests : MenuScreenTest
         // The preview is left on the way, and is no step back.
         Host.Tap("PreviewButton/Button");
         Host.Tap("SkinButton/Button");
-        StepUntil(() => IsOpen("SkinSelection"));
+        StepUntil(() => Waiting.IsOpen("SkinSelection"));
         string body = ShownBody;
         LeaveByButtonAndKey("PlayerStatus", "SkinButton/Button");
         Enter("SkinSelection", "SkinButton/Button");
@@ -113,7 +113,7 @@ public sealed class AvatarTests : MenuScreenTest
         Host.Tap("ListItem 02");
         Step(20);
         Host.Hit(Key.Escape);
-        StepUntil(() => IsOpen("PlayerStatus"));
+        StepUntil(() => Waiting.IsOpen("PlayerStatus"));
         Step(10);
         Assert.Equal(body, ShownBody);
 
@@ -124,14 +124,14 @@ public sealed class AvatarTests : MenuScreenTest
         Host.Tap("DecideButton");
         Step(10);
         Host.Tap("DecideButton");
-        StepUntil(() => IsOpen("PlayerStatus"));
+        StepUntil(() => Waiting.IsOpen("PlayerStatus"));
         int after = Player.skinWork.skinId;
         Assert.NotEqual(before, after);
         Assert.NotEqual(body, ShownBody);
         string music = UserData.instance.fieldBGMSoundId;
         Assert.Equal(Player.skinWork.fieldBgmId, music);
         Touch("Back/BackButton");
-        StepUntil(() => IsOpen("Home"));
+        StepUntil(() => Waiting.IsOpen("Home"));
         Restart();
         StartGame();
         StepToMap();

@@ -12,7 +12,7 @@ public sealed class MenuHelpTests : MenuScreenTest
         foreach (string screen in (string[])["PresentBox", "PlayerStatus", "BGMSelection", "MonsterDictionary"])
         {
             SequenceManager.instance!.RequestChange(screen, false);
-            StepUntil(() => IsOpen(screen));
+            StepUntil(() => Waiting.IsOpen(screen));
             Touch("HelpButton");
             StepUntil(() => GameObject.Find("BrowserButton") is not null);
             Touch("HelpWindow/CloseButton");

@@ -20,14 +20,14 @@ public abstract class MenuScreenTest : ServedGameTest
     {
         StartGame();
         StepToFreeMap();
-        StepUntil(() => IsOpen("Home"));
+        StepUntil(() => Waiting.IsOpen("Home"));
         GameFunction.instance!.InitializePlayerLevel(9);
         GameFunction.instance.InitializePlayerRank(9);
 
         // The map shows them once it has opened anew.
         SequenceBase map = SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()!;
         SequenceManager.instance.RequestChange("Home", false);
-        StepUntil(() => map.IsNull() && IsOpen("Home"));
+        StepUntil(() => map.IsNull() && Waiting.IsOpen("Home"));
     }
 
     /// <summary>Touches one thing after the other, each as soon as it lies free and still, until the screen is open.</summary>
@@ -40,7 +40,7 @@ public abstract class MenuScreenTest : ServedGameTest
     /// <summary>Until it is open and has all that it asks for: before that the back key may do nothing.</summary>
     protected void WaitForScreen(string screen)
     {
-        StepUntil(() => IsOpen(screen));
+        StepUntil(() => Waiting.IsOpen(screen));
         Host.Rest();
     }
 
@@ -50,10 +50,10 @@ public abstract class MenuScreenTest : ServedGameTest
         string screen = Screen;
         Touch("BackButton");
         Assert.False(CanTouch("BackButton"), "What a closing screen is asked for would outlive it.");
-        StepUntil(() => IsOpen(from));
+        StepUntil(() => Waiting.IsOpen(from));
         Enter(screen, button);
         Host.Hit(Key.Escape);
-        StepUntil(() => IsOpen(from));
+        StepUntil(() => Waiting.IsOpen(from));
         Assert.Empty(Errors);
     }
 
@@ -67,7 +67,4 @@ public abstract class MenuScreenTest : ServedGameTest
 
     protected static bool CanTouch(string name) =>
         Touching.CanTap(name) && UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>() is not { isInputLocked: true };
-
-    protected static bool IsOpen(string screen) =>
-        Screen == screen && SequenceManager.instance!.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true;
 }

@@ -20,9 +20,9 @@ public sealed class MusicTests : MenuScreenTest
         Choose("Battle", 1);
         Choose("Boss", 1);
         Touch("BackButton");
-        StepUntil(() => IsOpen("PlayerStatus"));
+        StepUntil(() => Waiting.IsOpen("PlayerStatus"));
         Touch("Back/BackButton");
-        StepUntil(() => IsOpen("Home"));
+        StepUntil(() => Waiting.IsOpen("Home"));
         Restart();
         StartGame();
         StepToMap();

@@ -53,7 +53,7 @@ public sealed class PresentTests : MenuScreenTest
         Touch("MessageBox/YesButton");
         WaitForScreen("PurchaseShop");
         Host.Hit(Key.Escape);
-        StepUntil(() => IsOpen("PresentBox"));
+        StepUntil(() => Waiting.IsOpen("PresentBox"));
 
         // Received elsewhere meanwhile.
         bool isReceived = false;

@@ -3,7 +3,6 @@ using App.General;
 using App.Sequence.MenuShop;
 using App.Work;
 using Engine;
-using Fwk.Scene;
 using Server.World;
 using Xunit;
 
@@ -87,8 +86,7 @@ public sealed class TownShopLookTests : ScreenLookTest
 
     private void WaitFor(string screen)
     {
-        SequenceManager screens = SequenceManager.instance!;
-        StepUntil(() => screens.sequenceName == screen && screens.GameObject.GetComponentInChildren<SequenceBase>()?.IsInitialized() == true);
+        StepUntil(() => Waiting.IsOpen(screen));
         Host.Rest();
     }
 
