@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using App.Network.Entity.BlockState;
+using App.Network.Service;
 using App.Network.Service.Block;
 using App.Network.Service.Debug;
 using App.Network.Service.Encount;
@@ -103,6 +104,8 @@ public sealed class ResourceRequestTests : NetworkTest
             tell => new MyMonsterDexes().GetPaging((_, info, total) => tell($"{info!.totalCountJoinTypes} {total}"), 20, 0)),
         new("GET /my/presentBoxes/?_sort=treasure_box_key&_limit=30&_offset=60", "", """{"values":[{"id":"a1"}],"totalCount":61}""", "a1",
             tell => new MyPresentBoxes().GetPaging(MyPresentBoxes.Sort.Treasure_box_key, (page, _) => tell(page[0].id), 30, 60)),
+        new("POST /my/presentBoxes/dropNew", "", null, "",
+            tell => new MyPresentBoxes().DropNewPost(() => tell(""))),
         new("POST /my/presentBoxes/receive", """["a1","b2"]""", """{"values":[{"isReceived":true}]}""", "True",
             tell => new MyPresentBoxes().ReceivePost(["a1", "b2"], results => tell($"{results[0].isReceived}"))),
 
@@ -187,6 +190,19 @@ public sealed class ResourceRequestTests : NetworkTest
             tell => new EncountsRankBossMonsters().Get(bosses => tell(bosses[0].id))) { Server = "/encounts" },
     ];
 
+    /// <summary>Lists that can be had whole, page by page.</summary>
+    private static readonly (string List, Func<Action<bool>, BaseRequest> Begin)[] s_Walks =
+    [
+        ("itemDrips/?_sort=enabled&", tell => Begin<MyItemDrips>(request => request.Get(MyItemDrips.Sort.Enabled, (_, isLast) => tell(isLast)))),
+        ("monsterDripEnergies/?_sort=new&", tell => Begin<MyMonsterDripEnergies>(request => request.Get(MyMonsterDripEnergies.Sort.New, (_, isLast) => tell(isLast)))),
+        ("inventory/?_filter=orb&", tell => Begin<MyInventory>(request => request.Get(MyInventory.Filter.Orb, (_, isLast) => tell(isLast)))),
+        ("monsterDexes/?", tell => Begin<MyMonsterDexes>(request => request.Get((_, info, isLast) => tell(isLast && info is not null)))),
+        ("presentBoxes/?_sort=walk_stone&", tell => Begin<MyPresentBoxes>(request => request.Get(MyPresentBoxes.Sort.Walk_stone, (_, isLast) => tell(isLast)))),
+        ("challengeQuests/?", tell => Begin<MyChallengeQuests>(request => request.Get((_, isLast) => tell(isLast)))),
+        ("treasureBoxSlots/?_filter=discovered&_sort=remain_desc&", tell => Begin<MyTreasureBoxSlots>(request =>
+            request.Get(MyTreasureBoxSlots.Filter.Discovered, MyTreasureBoxSlots.Sort.RemainDesc, (_, info, isLast) => tell(isLast && info is not null)))),
+    ];
+
     [Fact]
     public void EachAsksItsServerAndHandsOverTheAnswer()
     {
@@ -222,25 +238,32 @@ public sealed class ResourceRequestTests : NetworkTest
     public void AWalkGoesThroughAllPages()
     {
         int total = 61;
-        Server.Respond = _ => Answer.Data($$"""{"values":[],"totalCount":{{total}}}""");
-        MyItemDrips request = new();
-        List<bool> pages = [];
-        request.Get(MyItemDrips.Sort.Enabled, (_, isLast) =>
+        Server.Respond = _ => Answer.Data($$"""{"value":{},"values":[],"totalCount":{{total}}}""");
+        foreach ((string list, Func<Action<bool>, BaseRequest> begin) in s_Walks)
         {
-            pages.Add(isLast);
-            Assert.False(request.done);
-        });
-        StepUntil(() => request.done);
-        Assert.Equal([false, false, true], pages);
-        Assert.Equal(
-            ["_limit=30&_offset=0", "_limit=30&_offset=30", "_limit=30&_offset=60"],
-            Server.Requests.Select(asked => asked.Url.Split("?_sort=enabled&")[1]));
+            List<bool> pages = [];
+            int asked = Server.Requests.Length;
+            BaseRequest request = begin(pages.Add);
+            StepUntil(() => request.done);
+            Assert.Equal([false, false, true], pages);
+            Assert.Equal(
+                [$"{list}_limit=30&_offset=0", $"{list}_limit=30&_offset=30", $"{list}_limit=30&_offset=60"],
+                Server.Requests[asked..].Select(one => one.Url.Split("/my/")[1]));
+        }
 
         total = 0;
-        request = new MyItemDrips();
-        request.Get(MyItemDrips.Sort.Enabled, (_, isLast) => pages.Add(isLast));
-        StepUntil(() => request.done);
-        Assert.Equal([false, false, true, true], pages);
+        List<bool> empty = [];
+        BaseRequest last = s_Walks[0].Begin(empty.Add);
+        StepUntil(() => last.done);
+        Assert.Equal([true], empty);
+    }
+
+    private static T Begin<T>(Action<T> get)
+        where T : new()
+    {
+        T request = new();
+        get(request);
+        return request;
     }
 
     private static string Describe(Fight.BattleResumeResult? battle) => battle is null ? "none" : $"{battle.Value.hp}";

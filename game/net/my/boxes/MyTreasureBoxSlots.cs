@@ -28,6 +28,13 @@ public sealed class MyTreasureBoxSlots() : MyRequest("/my/treasureBoxSlots")
         MaxTreasureBoxSlot = 0,
     }
 
+    /// <summary>Gets all pages, one after the other.</summary>
+    /// <param name="filterEnum">Which slots.</param>
+    /// <param name="sortEnum">The order.</param>
+    /// <param name="onSuccess">Takes each page, what there is to say of the whole, and whether it is the last.</param>
+    public void Get(Filter filterEnum, Sort sortEnum, Action<TreasureBoxSlot[], ListInfo?, bool>? onSuccess) =>
+        GetPages(GetQuery(filterEnum, sortEnum), onSuccess);
+
     /// <param name="filterEnum">Which slots.</param>
     /// <param name="sortEnum">The order.</param>
     /// <param name="onSuccess">Takes the page, what there is to say of the whole, and how many there are.</param>
@@ -36,7 +43,7 @@ public sealed class MyTreasureBoxSlots() : MyRequest("/my/treasureBoxSlots")
     public void GetPaging(
         Filter filterEnum, Sort sortEnum, Action<TreasureBoxSlot[], ListInfo?, int>? onSuccess, int pagingLimit, int pagingOffset)
     {
-        Begin(query: $"_filter={ToWord(filterEnum)}&_sort={ToWord(sortEnum)}");
+        Begin(query: GetQuery(filterEnum, sortEnum));
         GetJson(Page(onSuccess), null, limit: pagingLimit, offset: pagingOffset);
     }
 
@@ -46,6 +53,8 @@ public sealed class MyTreasureBoxSlots() : MyRequest("/my/treasureBoxSlots")
         Begin("expand");
         PostJson(product, Data(onSuccess), Claim(onFailure, GetFailureReason));
     }
+
+    private static string GetQuery(Filter filterEnum, Sort sortEnum) => $"_filter={ToWord(filterEnum)}&_sort={ToWord(sortEnum)}";
 
     private static FailureReason? GetFailureReason(ErrorInfo error) =>
         error.code == NetworkError.BAD_REQUEST_MAX_TREASURE_BOX_SLOT ? FailureReason.MaxTreasureBoxSlot : null;

@@ -1,6 +1,4 @@
 using System;
-using App.Network.Entity.Responses;
-using Fwk.Core;
 
 namespace App.Network.Service.My;
 
@@ -8,8 +6,6 @@ namespace App.Network.Service.My;
 public abstract class DripRequest<TDrip, TResult>(string path) : MyRequest(path)
     where TResult : class
 {
-    private const int kWalkLimit = 30;
-
     /// <summary>Which drips come first.</summary>
     public enum Sort
     {
@@ -21,7 +17,7 @@ public abstract class DripRequest<TDrip, TResult>(string path) : MyRequest(path)
     /// <summary>Gets all pages, one after the other.</summary>
     /// <param name="sortEnum">The order.</param>
     /// <param name="onSuccess">Takes each page, and whether it is the last.</param>
-    public void Get(Sort sortEnum, Action<TDrip[], bool>? onSuccess) => GetPages(sortEnum, count, onSuccess);
+    public void Get(Sort sortEnum, Action<TDrip[], bool>? onSuccess) => GetPages("_sort=" + ToWord(sortEnum), onSuccess);
 
     /// <param name="sortEnum">The order.</param>
     /// <param name="onSuccess">Takes the page, and how many there are.</param>
@@ -41,26 +37,5 @@ public abstract class DripRequest<TDrip, TResult>(string path) : MyRequest(path)
         Begin($"{id}/drip");
         PostJson(
             NoBody, Data(onSuccess), Claim(onFailure, error => error is { status: NetworkError.STATUS_NOT_FOUND, code: NetworkError.NOT_FOUND }));
-    }
-
-    private void GetPages(Sort sortEnum, int offset, Action<TDrip[], bool>? onSuccess)
-    {
-        Begin(query: "_sort=" + ToWord(sortEnum));
-        GetJson<Paging<TDrip>>(TakePage, null, limit: kWalkLimit, offset: offset);
-
-        void TakePage(Paging<TDrip> answer)
-        {
-            int next = offset + kWalkLimit;
-            bool isLast = next >= answer.data!.totalCount;
-            onSuccess.Call(answer.data.values, isLast);
-            if (isLast)
-            {
-                Done();
-            }
-            else
-            {
-                GetPages(sortEnum, next, onSuccess);
-            }
-        }
     }
 }

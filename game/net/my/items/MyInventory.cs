@@ -29,6 +29,11 @@ public sealed class MyInventory() : MyRequest("/my/inventory")
         InventoryExpand = 16,
     }
 
+    /// <summary>Gets all pages, one after the other.</summary>
+    /// <param name="filterEnum">Which items.</param>
+    /// <param name="onSuccess">Takes each page, and whether it is the last.</param>
+    public void Get(Filter filterEnum, Action<Item[], bool>? onSuccess) => GetPages("_filter=" + ToWord(filterEnum), onSuccess);
+
     /// <param name="filterEnum">Which items.</param>
     /// <param name="onSuccess">Takes the page, and how many there are.</param>
     /// <param name="pagingLimit">Length of the page.</param>

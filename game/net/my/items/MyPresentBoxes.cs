@@ -15,6 +15,11 @@ public sealed class MyPresentBoxes() : MyRequest("/my/presentBoxes")
         Item = 3,
     }
 
+    /// <summary>Gets all pages, one after the other.</summary>
+    /// <param name="sortEnum">The order.</param>
+    /// <param name="onSuccess">Takes each page, and whether it is the last.</param>
+    public void Get(Sort sortEnum, Action<PresentBoxAndIsNew[], bool>? onSuccess) => GetPages("_sort=" + ToWord(sortEnum), onSuccess);
+
     /// <param name="sortEnum">The order.</param>
     /// <param name="onSuccess">Takes the page, and how many there are.</param>
     /// <param name="pagingLimit">Length of the page.</param>
@@ -23,6 +28,13 @@ public sealed class MyPresentBoxes() : MyRequest("/my/presentBoxes")
     {
         Begin(query: "_sort=" + ToWord(sortEnum));
         GetJson(Page(onSuccess), null, limit: pagingLimit, offset: pagingOffset);
+    }
+
+    /// <summary>The player has seen the new ones.</summary>
+    public void DropNewPost(Action? onSuccess)
+    {
+        Begin("dropNew");
+        PostJson(NoBody, Nothing(onSuccess), null);
     }
 
     /// <param name="id">The presents to receive.</param>
