@@ -42,6 +42,32 @@ public sealed class GeometryTests : EngineTest
         Assert.Equal(meet ? new Vector2(1, 0) : default, point);
     }
 
+    [Theory]
+    [InlineData(0, 5, 1, 1, 26)]
+    [InlineData(4, 0, 0, 9, 9)]
+    [InlineData(-2, 0, 2, 5, 5)]
+    public void APointIsNearALineOnTheGroundOrInSpace(float x, float y, float z, float onGround, float inSpace)
+    {
+        Assert.Equal(onGround, CollisionUtilities.SqrDistancePointSegmentXZ(new(x, y, z), new(-1, 0, 0), new(1, 0, 0)));
+        Assert.Equal(inSpace, Intersection.SqrDistancePointSegment(new(x, y, z), new(-1, 0, 0), new(1, 0, 0)));
+    }
+
+    [Fact]
+    public void ValuesGoFromOneToAnother()
+    {
+        Assert.Equal(1 - MathF.Pow(0.9f, 16), Interpolate.SpringLerp(100, 0.016f), 1e-6f);
+        Assert.Equal(Interpolate.SpringLerp(1, 1), Interpolate.SpringLerp(1, 3));
+        Assert.Equal(new(1, 5, 10), Interpolate.Lerp(new(1, 0, 0), new(9, 10, 10), new Vector3(-1, 0.5f, 2)));
+
+        // A quarter turn about each axis, z first: right becomes up, that goes on to the back about x.
+        Quaternion turned = Interpolate.Lerp(Quaternion.Identity, new Vector3(45, 0, 45), 2);
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Vector3.Transform(Vector3.UnitX, turned)), 1e-6f);
+
+        Vector2[] points = [new(0, 0), new(1, 2), new(3, 1), new(4, 0)];
+        Assert.Equal([points[1], points[2]], Array.ConvertAll([0f, 1], u => Interpolate.CatmullRom(points[0], points[1], points[2], points[3], u)));
+        Assert.Equal(new(2, 1.6875f), Interpolate.CatmullRom(points[0], points[1], points[2], points[3], 0.5f));
+    }
+
     [Fact]
     public void ACurveRunsThroughItsPointsAndIsFlownAtConstantSpeed()
     {
@@ -62,13 +88,19 @@ public sealed class GeometryTests : EngineTest
     public void ALargerRateIsChosenMoreOften()
     {
         int[] counts = new int[4];
+        int[] uneven = new int[4];
         for (int i = 0; i < 4000; i++)
         {
             counts[RandomPickup.GetRandomIndex([1, 0, 3])]++;
+            uneven[RandomPickupF.GetRandomIndex([0.1f, 0, 0.3f])]++;
         }
 
-        Assert.InRange(counts[0], 800, 1200);
-        Assert.Equal((0, 4000 - counts[0], 0), (counts[1], counts[2], counts[3]));
-        Assert.Equal((0, 2), (RandomPickup.GetRandomIndex([]), RandomPickup.GetRandomIndex([0, 0])));
+        Assert.All([counts, uneven], drawn =>
+        {
+            Assert.InRange(drawn[0], 800, 1200);
+            Assert.Equal((0, 4000 - drawn[0], 0), (drawn[1], drawn[2], drawn[3]));
+        });
+        Assert.Equal((0, 2), (RandomPickup.GetRandomIndex(Array.Empty<int>()), RandomPickup.GetRandomIndex([0, 0])));
+        Assert.Equal((0, 2), (RandomPickupF.GetRandomIndex(Array.Empty<float>()), RandomPickupF.GetRandomIndex([0, 0])));
     }
 }

@@ -55,6 +55,13 @@ public static class CollisionUtilities
     /// <summary>On an edge it isn't inside.</summary>
     public static bool IsInTriangle(Vector3 va, Vector3 vb, Vector3 vc, Vector3 vp) => GetSide(va, vb, vc, vp) != 0;
 
+    /// <summary>The same, and puts the point on the ground.</summary>
+    public static bool IsInTriangleXZ(Vector3 v0, Vector3 v1, Vector3 v2, ref Vector3 p)
+    {
+        p.Y = 0;
+        return IsInTriangle(v0, v1, v2, p);
+    }
+
     /// <summary>Whether two lines in a plane, from a to b and from c to d, cross or touch. Two on one straight line count as touching.</summary>
     public static bool LineIentersected(float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy)
     {
@@ -74,6 +81,8 @@ public static class CollisionUtilities
         float share = line == Vector2.Zero ? 0 : System.Math.Clamp(Vector2.Dot(way, line) / line.LengthSquared(), 0, 1);
         return Vector2.DistanceSquared(way, line * share);
     }
+
+    public static float DotXZ(Vector3 lhs, Vector3 rhs) => (lhs.X * rhs.X) + (lhs.Z * rhs.Z);
 
     /// <summary>1 or -1 inside a triangle, by the way it runs, else 0.</summary>
     private static int GetSide(Vector3 a, Vector3 b, Vector3 c, Vector3 p)

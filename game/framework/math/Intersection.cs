@@ -23,5 +23,13 @@ public static class Intersection
         return true;
     }
 
+    /// <summary>The square of the distance in space from a point to the line from a to b.</summary>
+    public static float SqrDistancePointSegment(Vector3 p, Vector3 a, Vector3 b)
+    {
+        Vector3 line = b - a;
+        float share = line == Vector3.Zero ? 0 : System.Math.Clamp(Vector3.Dot(p - a, line) / line.LengthSquared(), 0, 1);
+        return Vector3.DistanceSquared(p, a + (line * share));
+    }
+
     private static float Cross(Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
 }
