@@ -12,7 +12,9 @@ namespace App.Sequence.Viewer.Viewer2D;
 public sealed partial class View
 {
     private const string kTextures = "Textures/";
-    private const string kExtension = ".png";
+    private const string kTga = ".tga";
+
+    private static readonly string[] s_SortingExtension = [".png", kTga];
 
     private readonly Latest m_Latest = new();
 
@@ -59,7 +61,7 @@ public sealed partial class View
         {
             entries.AddRange(Directory.GetDirectories(folder).Select(path => ($"（フォルダ）{Path.GetFileName(path)}", (Action)(() => ListFolder(path)))));
             entries.AddRange(Directory.GetFiles(folder)
-                .Where(static path => Path.GetExtension(path).Equals(kExtension, StringComparison.OrdinalIgnoreCase))
+                .Where(static path => s_SortingExtension.Contains(Path.GetExtension(path), StringComparer.OrdinalIgnoreCase))
                 .Select(path => (Path.GetFileName(path), (Action)(() => FileLoad(path)))));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -89,7 +91,8 @@ public sealed partial class View
             Texture? texture = null;
             try
             {
-                texture = ImageFile.Read(File.ReadAllBytes(path));
+                byte[] file = File.ReadAllBytes(path);
+                texture = Path.GetExtension(path).Equals(kTga, StringComparison.OrdinalIgnoreCase) ? TgaFile.Read(file) : ImageFile.Read(file);
             }
             catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
             {
