@@ -5,6 +5,7 @@ using System.Numerics;
 using App.Data;
 using App.General;
 using App.Network.Entity.WalkStoneShop;
+using App.Sequence.MagicCustomization;
 using App.UI;
 using App.Work;
 using Engine;
@@ -112,10 +113,12 @@ public sealed class FeatureLookTests : WindowTest
             Place<MagicDetailIcon>("MagicDetailIcon", 48, 40 + (i * 320)).Setup(new MagicWork(10000501 + i, exps[i], i == 4), i == 3);
         }
 
-        for (int i = 0; i < 4; i++)
-        {
-            Place<MagicIcon>("MagicIcon", 48 + (i * 246), 1650).Setup(new MagicWork(10000505 + i, exps[i], i == 0), i == 3 ? new Choice() : null);
-        }
+        Place<MagicIcon>("MagicIcon", 48, 1650).Setup(new MagicWork(10000505, exps[0], true), null);
+        Place<MagicIcon>("MagicIcon", 294, 1650).Setup(new MagicWork(10000508, exps[3], false), new Choice());
+        Place<MagicSlot>("MagicSlot", 540, 1650);
+        MagicSlot slot = Place<MagicSlot>("MagicSlot", 786, 1650);
+        slot.SetMagic(new MagicWork(10000506, exps[1], false));
+        slot.Select();
     }
 
     private void ShowSkins(Database tables)
