@@ -340,9 +340,10 @@ public sealed class ChestListTests : ServedGameTest
         Assert.Contains(GameObject.Find("Pages")!.GetComponentsInChildren<TreasureBoxIcon>(), icon => icon.content == Model.GetTreasureBoxIconContent(last) && icon.isVisible);
 
         // One thaws where it lies, and counts among those in hand.
-        TreasureBoxWork box = Model.GetTreasureBoxIconContent(last).treasureBoxSlotWork!.boxWork!;
+        TreasureBoxSlotWork slot = Model.GetTreasureBoxIconContent(last).treasureBoxSlotWork!;
         int price = Model.GetRequiredWalkStoneToThaw();
-        Ask(done => Model.ThawSlot(box, price, done));
+        SequenceManager.instance!.GameObject.GetComponentInChildren<Controller>()!.OnClickThawSlot(slot);
+        StepUntil(() => !IsBusy);
         Assert.Equal((20 - price, last, 5), (Work.walkStone, Model.currentSlotCount, Model.currentTresureBoxCount));
         Assert.True(Model.GetRequiredWalkStoneToThaw() > price);
         Assert.Empty(Errors);

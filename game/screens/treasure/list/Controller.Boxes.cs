@@ -45,14 +45,7 @@ public sealed partial class Controller
         }
 
         int price = m_Model.GetRequiredWalkStoneToOpen(slot);
-        if (m_Model.walkStone < price)
-        {
-            m_View.ShowWarningShortWalkStone(() => OnGoToPurchaseShop(Objective.WalkStone));
-        }
-        else
-        {
-            Open(slot, false, price, "TREASURE_CHEST_NON_USE_GEM");
-        }
+        PayWithWalkStone(price, () => Open(slot, false, price, "TREASURE_CHEST_NON_USE_GEM"));
     }
 
     private void OnClickOpenByKey(TreasureBoxSlotWork slot)
@@ -148,6 +141,29 @@ public sealed partial class Controller
                 backKey.Dispose();
                 Reload(() => ExplainFailedMove(slot));
             }));
+    }
+
+    /// <summary>Lets a chest thaw where it lies, for walk stones. So far no window offers that.</summary>
+    public void OnClickThawSlot(TreasureBoxSlotWork slot)
+    {
+        if (!m_Model.connecting && slot.boxWork is { } box)
+        {
+            int price = m_Model.GetRequiredWalkStoneToThaw();
+            PayWithWalkStone(price, () => m_Model.ThawSlot(box, price, () => m_View.Refresh(true)));
+        }
+    }
+
+    /// <summary>Who has too few is shown where there are more.</summary>
+    private void PayWithWalkStone(int price, Action pay)
+    {
+        if (m_Model.walkStone < price)
+        {
+            m_View.ShowWarningShortWalkStone(() => OnGoToPurchaseShop(Objective.WalkStone));
+        }
+        else
+        {
+            pay();
+        }
     }
 
     /// <summary>The server doesn't say whether the chest is gone or its place.</summary>
