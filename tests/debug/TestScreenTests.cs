@@ -2,6 +2,7 @@ using System.Linq;
 using App.General;
 using App.Sound;
 using Engine;
+using Server;
 using Xunit;
 using Api = App.Sequence.Development.ApiTest;
 using Packed = App.Sequence.Development.PackedFileTest;
@@ -98,6 +99,17 @@ public sealed class TestScreenTests : ToolsTest
         StepUntil(() => model.status == Packed.Status.REMOVED);
         Step(2);
         Assert.False(Host.FindShown("DeleteButton").GetComponent<Button>()!.Interactable);
+
+        Server.Trouble.Break("pack2.cpk", Breakdown.NoAnswer);
+        Host.Tap("DownloadButton");
+        Host.Tap("Window/YesButton");
+        StepUntil(() => model.status == Packed.Status.ERROR);
+        Step(2);
+        Assert.Equal("pack2.cpk", Host.FindShown("DownloadFile").GetComponent<Text>()!.Content);
+        Host.Tap("RetryButton");
+        StepUntil(() => model.status == Packed.Status.COMPLETE);
+        Step(2);
+        Assert.Equal("100%", Host.FindShown("DownloadProgress").GetComponent<Text>()!.Content);
         Assert.Empty(Errors);
     }
 

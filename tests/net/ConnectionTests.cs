@@ -139,8 +139,14 @@ public sealed class ConnectionTests : NetworkTest
         {
             int before = m_Told.Count;
             Server.Respond = _ => answer;
-            Queue.File(Server.Address, null, null, path, _ => m_Told.Add("done"), connector => m_Told.Add(connector!.error.ToString()), null, 100);
+            Queue.File(Server.Address, null, null, path, Finish, connector => m_Told.Add(connector!.error.ToString()), null, 100);
             StepUntil(() => m_Told.Count > before);
+        }
+
+        void Finish(Connector connector)
+        {
+            Assert.Equal(1, ((DownloadHandlerFile)connector.webRequest!.downloadHandler).GetProgress());
+            m_Told.Add("done");
         }
     }
 

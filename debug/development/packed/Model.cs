@@ -1,3 +1,5 @@
+using System.Collections;
+using App.PackedFile;
 using App.Sound;
 using Engine;
 
@@ -12,31 +14,68 @@ public sealed class Model : Component
 
     public bool isBusy => status is Status.INSTALLING or Status.UNINSTALLING;
 
+    /// <summary>Brings what is missing on the disk.</summary>
+    public WebInstaller installer { get; private set; } = null!;
+
     public void Install()
     {
-        if (isBusy)
+        if (isBusy || status == Status.ERROR)
         {
             return;
         }
 
         status = Status.INSTALLING;
-        SoundManager.instance.Install(() =>
-        {
-            foreach (string sheet in s_CueSheets)
-            {
-                SoundManager.instance.LoadCueSheet(sheet);
-            }
+        SoundManager.instance.Install(Complete, Download);
+    }
 
-            status = Status.COMPLETE;
-        });
+    public void Retry()
+    {
+        if (status == Status.ERROR)
+        {
+            installer.Retry();
+        }
     }
 
     public void Uninstall()
     {
-        if (!isBusy)
+        if (!isBusy && status != Status.ERROR)
         {
             status = Status.UNINSTALLING;
             SoundManager.instance.ClearCache(() => status = Status.REMOVED);
+        }
+    }
+
+    /// <summary>1 when all is installed, else how much of the present archive has come.</summary>
+    public float GetInstallProgress() => status switch
+    {
+        Status.COMPLETE => 1,
+        Status.INSTALLING or Status.ERROR => installer.progress,
+        _ => 0,
+    };
+
+    protected override void OnCreate()
+    {
+        installer = GameObject.AddComponent<WebInstaller>();
+        installer.SetUp(1);
+    }
+
+    private void Complete()
+    {
+        foreach (string sheet in s_CueSheets)
+        {
+            SoundManager.instance.LoadCueSheet(sheet);
+        }
+
+        status = Status.COMPLETE;
+    }
+
+    private IEnumerator Download(UriAndFilePath archive)
+    {
+        installer.Install([archive]);
+        while (installer.status != WebInstaller.Status.Complete)
+        {
+            status = installer.status == WebInstaller.Status.ErrorStopped ? Status.ERROR : Status.INSTALLING;
+            yield return null;
         }
     }
 }

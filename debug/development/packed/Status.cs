@@ -8,4 +8,7 @@ public enum Status
     COMPLETE,
     UNINSTALLING,
     REMOVED,
+
+    /// <summary>One can't be had; the installation waits until it is tried again.</summary>
+    ERROR,
 }

@@ -1,19 +1,22 @@
+using System.IO;
 using Engine;
 
 namespace App.Sequence.Development.PackedFileTest;
 
-/// <summary>Download after a question, delete, and how far it is.</summary>
+/// <summary>Download after a question, try again, delete, and how far it is.</summary>
 public sealed class View : ScreenView
 {
     [Authored] private Button m_DownloadButton = null!;
     [Authored] private Button m_DeleteButton = null!;
+    [Authored] private Button m_RetryButton = null!;
     [Authored] private Slider m_DownloadSlider = null!;
+    [Authored] private Text m_DownloadFile = null!;
     [Authored] private Text m_DownloadProgress = null!;
     [Authored] private Text m_DownloadStatus = null!;
     [Authored] private GameObject m_Window = null!;
 
     private Model m_Model = null!;
-    private Status? m_Shown;
+    private (Status Status, string? File, float Progress)? m_Shown;
 
     public void Setup(Model model) => m_Model = model;
 
@@ -29,19 +32,28 @@ public sealed class View : ScreenView
 
     public void OnClickDeleteDLC() => m_Model.Uninstall();
 
+    public void OnClickRetry() => m_Model.Retry();
+
     protected override void OnUpdate()
     {
-        if (m_Model.IsNull() || m_Shown == m_Model.status)
+        if (m_Model.IsNull())
         {
             return;
         }
 
-        m_Shown = m_Model.status;
-        bool isComplete = m_Shown == Status.COMPLETE;
-        m_DownloadSlider.Value = isComplete ? 1 : 0;
-        m_DownloadProgress.Content = isComplete ? "100%" : "0%";
-        m_DownloadStatus.Content = m_Shown.ToString()!;
-        m_DownloadButton.Interactable = !m_Model.isBusy;
-        m_DeleteButton.Interactable = m_Shown is Status.COMPLETE or Status.NONE;
+        (Status status, string? file, float progress) = (m_Model.status, m_Model.installer.context?.installPath, m_Model.GetInstallProgress());
+        if (m_Shown == (status, file, progress))
+        {
+            return;
+        }
+
+        m_Shown = (status, file, progress);
+        m_DownloadSlider.Value = progress;
+        m_DownloadProgress.Content = $"{(int)(progress * 100)}%";
+        m_DownloadStatus.Content = $"{status}";
+        m_DownloadFile.Content = Path.GetFileName(file) ?? "";
+        m_DownloadButton.Interactable = status is Status.NONE or Status.COMPLETE or Status.REMOVED;
+        m_DeleteButton.Interactable = status is Status.COMPLETE or Status.NONE;
+        m_RetryButton.Interactable = status == Status.ERROR;
     }
 }

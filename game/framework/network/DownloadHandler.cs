@@ -12,6 +12,11 @@ public abstract class DownloadHandler
     /// <summary>Gets ready; false when there is nothing to ask the server for.</summary>
     internal virtual bool Begin() => true;
 
+    /// <summary>The server has told how many bytes will come; not every server does.</summary>
+    internal virtual void ReceiveContentLength(long length)
+    {
+    }
+
     internal abstract void ReceiveData(byte[] data, int length);
 
     /// <summary>All of it has come.</summary>

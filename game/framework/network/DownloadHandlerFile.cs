@@ -11,6 +11,8 @@ public class DownloadHandlerFile : DownloadHandler
     private readonly string m_FilePath;
     private readonly string m_tempFilePath;
     private FileStream? m_Stream;
+    private long m_Offset;
+    private long m_Length;
 
     public DownloadHandlerFile(string path)
         : this(path, Path.Combine(Path.GetDirectoryName(path) ?? "", kTemporaryPrefix + Path.GetFileName(path)))
@@ -27,6 +29,9 @@ public class DownloadHandlerFile : DownloadHandler
 
     internal override int bufferSize => kBufferSize;
 
+    /// <summary>The share that has come; 0 while nobody has told how long the file is.</summary>
+    public float GetProgress() => m_Length > 0 ? (float)m_Offset / m_Length : 0;
+
     internal override bool Begin()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(m_FilePath)!);
@@ -38,7 +43,13 @@ public class DownloadHandlerFile : DownloadHandler
         return true;
     }
 
-    internal override void ReceiveData(byte[] data, int length) => m_Stream!.Write(data, 0, length);
+    internal override void ReceiveContentLength(long length) => m_Length = length;
+
+    internal override void ReceiveData(byte[] data, int length)
+    {
+        m_Stream!.Write(data, 0, length);
+        m_Offset += length;
+    }
 
     internal override void CompleteContent()
     {

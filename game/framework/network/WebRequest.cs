@@ -163,6 +163,7 @@ public sealed class WebRequest : IDisposable
             }
         }
 
+        downloadHandler.ReceiveContentLength(response.Content.Headers.ContentLength ?? 0);
         byte[] buffer = ArrayPool<byte>.Shared.Rent(downloadHandler.bufferSize);
         try
         {

@@ -37,7 +37,10 @@ public sealed partial class SoundManager
     public void UnloadCueSheet(string _cueSheet) => m_KitAudioManager?.UnloadCueSheet(SOUND_DIRECTORY_NON_RESIDENT + _cueSheet);
 
     /// <summary>Fetches what is missing of the sound archives of UserData.soundVersion and makes them ready to play from.</summary>
-    public void Install(Action? onFinish) => FileSystemManager.instance?.StartRoutine(InstallAll(UserData.instance.soundVersion, onFinish));
+    /// <param name="onFinish">All are ready.</param>
+    /// <param name="download">Brings one of them to the disk; without it the game's queue does.</param>
+    public void Install(Action? onFinish, Func<UriAndFilePath, IEnumerator>? download = null) =>
+        FileSystemManager.instance?.StartRoutine(InstallAll(UserData.instance.soundVersion, download ?? Download, onFinish));
 
     /// <summary>Deletes all installed archives. What was loaded from them still plays.</summary>
     public void ClearCache(Action? onFinish)
@@ -65,17 +68,18 @@ public sealed partial class SoundManager
         return new CPKConfig();
     }
 
-    private IEnumerator InstallAll(string version, Action? onFinish)
+    private IEnumerator InstallAll(string version, Func<UriAndFilePath, IEnumerator> download, Action? onFinish)
     {
         FileSystemManager.ClearOldCache(version);
         List<Archive> binder = [];
 
         // A version that is a hash is that of the configuration, which has the hashes of the packs.
-        yield return Fetch(version, CPK_CONFIG_FILE, version.Length == 32 && version.All(char.IsAsciiHexDigitLower) ? version : null, binder);
+        string? hash = version.Length == 32 && version.All(char.IsAsciiHexDigitLower) ? version : null;
+        yield return Fetch(Locate(version, CPK_CONFIG_FILE), hash, download, binder);
         CPKConfig config = ReadConfig(binder[0]);
         for (int i = 1; i <= Math.Min(config.packCount, kMaxPackCount); i++)
         {
-            yield return Fetch(version, $"pack{i}.cpk", config.packHashes.ElementAtOrDefault(i - 1), binder);
+            yield return Fetch(Locate(version, $"pack{i}.cpk"), config.packHashes.ElementAtOrDefault(i - 1), download, binder);
         }
 
         m_Binder = binder;
@@ -83,17 +87,18 @@ public sealed partial class SoundManager
         onFinish.Call();
     }
 
+    private static UriAndFilePath Locate(string version, string name) => new(
+        $"{NetworkConfig.GetSoundDataEndpoint()}/android/{Uri.EscapeDataString(version)}/{name}", FileSystemManager.GenerateInstallPath(version, name));
+
     /// <summary>Reads an archive from the disk. A missing one is downloaded first, a damaged or wrong one again, until there is one or the game ends.</summary>
-    private static IEnumerator Fetch(string version, string name, string? hash, List<Archive> binder)
+    private static IEnumerator Fetch(UriAndFilePath file, string? hash, Func<UriAndFilePath, IEnumerator> download, List<Archive> binder)
     {
-        string path = FileSystemManager.GenerateInstallPath(version, name);
-        string url = $"{NetworkConfig.GetSoundDataEndpoint()}/android/{Uri.EscapeDataString(version)}/{name}";
         bool wasDownloaded = false;
         while (true)
         {
-            if (File.Exists(path))
+            if (file.IsExistFile())
             {
-                Operation<Archive> reading = EngineHost.Current.Work(() => new Archive(File.ReadAllBytes(path), hash));
+                Operation<Archive> reading = EngineHost.Current.Work(() => new Archive(File.ReadAllBytes(file.installPath), hash));
                 yield return reading;
                 if (reading.Result is { } archive)
                 {
@@ -101,22 +106,28 @@ public sealed partial class SoundManager
                     yield break;
                 }
 
-                Log.Warning($"{name} is fetched again: {reading.Error}");
-                File.Delete(path);
+                Log.Warning($"{Path.GetFileName(file.installPath)} is fetched again: {reading.Error}");
+                File.Delete(file.installPath);
             }
 
             if (wasDownloaded)
             {
                 bool isAnswered = false;
-                ShowRetryWindow(url, () => isAnswered = true);
+                ShowRetryWindow(file.uri, () => isAnswered = true);
                 yield return Wait.Until(() => isAnswered);
             }
 
-            bool isDone = false;
-            ConnectionManager.instance?.File(url, RequestHeader.CreateCommonHeader, null, path, _ => isDone = true, _ => isDone = true, null, kTimeoutTime);
-            yield return Wait.Until(() => isDone);
+            yield return download(file);
             wasDownloaded = true;
         }
+    }
+
+    private static IEnumerator Download(UriAndFilePath file)
+    {
+        bool isDone = false;
+        ConnectionManager.instance?.File(
+            file.uri, RequestHeader.CreateCommonHeader, null, file.installPath, _ => isDone = true, _ => isDone = true, null, kTimeoutTime);
+        yield return Wait.Until(() => isDone);
     }
 
     private static void ShowRetryWindow(string url, Action onRetry) => NetworkWindow.Entry(

@@ -1,0 +1,106 @@
+using System.Collections.Generic;
+using System.Linq;
+using App.Network;
+using Engine;
+using Fwk.Network;
+
+namespace App.PackedFile;
+
+/// <summary>Downloads files, a few at once, and tells how far it is. What fails waits until it is tried again.</summary>
+public sealed class WebInstaller : Component
+{
+    private const float kTimeoutTime = 120;
+
+    private readonly List<Connector> m_Installers = [];
+    private readonly Dictionary<Connector, UriAndFilePath> m_Installing = [];
+    private readonly List<UriAndFilePath> m_Waiting = [];
+    private readonly List<UriAndFilePath> m_Failed = [];
+    private bool m_IsStarted;
+
+    public enum Status
+    {
+        Stop,
+        Busy,
+        Complete,
+
+        /// <summary>One has failed while others still come.</summary>
+        ErrorOccured,
+
+        /// <summary>What could come is there, and something is missing.</summary>
+        ErrorStopped,
+    }
+
+    public Status status
+    {
+        get
+        {
+            bool isBusy = m_IsStarted && m_Installing.Count + m_Waiting.Count > 0;
+            return m_Failed.Count > 0 ? (isBusy ? Status.ErrorOccured : Status.ErrorStopped)
+                : isBusy ? Status.Busy
+                : m_IsStarted ? Status.Complete : Status.Stop;
+        }
+    }
+
+    /// <summary>What comes now, or would if it hadn't failed.</summary>
+    public UriAndFilePath? context => m_Installing.Values.Concat(m_Failed).FirstOrDefault();
+
+    /// <summary>The share of it that has come; 1 when all is there.</summary>
+    public float progress => status == Status.Complete ? 1
+        : (m_Installing.Keys.FirstOrDefault()?.webRequest?.downloadHandler as DownloadHandlerFile)?.GetProgress() ?? 0;
+
+    /// <param name="numInstaller">How many files come at once.</param>
+    public void SetUp(int numInstaller)
+    {
+        for (int i = 0; i < numInstaller; i++)
+        {
+            m_Installers.Add(new GameObject($"Installer {i}", Transform).AddComponent<Connector>());
+        }
+    }
+
+    /// <summary>Adds files to what is to come, each place on the disk once.</summary>
+    public void Install(IEnumerable<UriAndFilePath> uriAndFileList)
+    {
+        m_Waiting.AddRange(uriAndFileList.ExceptBy(m_Waiting.Concat(m_Installing.Values).Select(file => file.installPath), file => file.installPath));
+        m_IsStarted = true;
+    }
+
+    /// <summary>Asks again for what has failed.</summary>
+    public void Retry()
+    {
+        Stop();
+        m_Waiting.AddRange(m_Failed);
+        m_Failed.Clear();
+        m_IsStarted = true;
+    }
+
+    /// <summary>What was coming comes anew after a <see cref="Retry"/>.</summary>
+    public void Stop()
+    {
+        m_IsStarted = false;
+        m_Installers.ForEach(installer => installer.Dispose());
+        m_Waiting.InsertRange(0, m_Installing.Values);
+        m_Installing.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        while (m_IsStarted && m_Waiting.Count > 0 && m_Installers.Find(installer => !installer.connecting) is { } free)
+        {
+            UriAndFilePath file = m_Waiting[0];
+            m_Waiting.RemoveAt(0);
+            m_Installing.Add(free, file);
+            free.Connect(
+                Connector.Method.File,
+                file.uri,
+                RequestHeader.CreateCommonHeader(null),
+                kTimeoutTime,
+                _ => m_Installing.Remove(free),
+                _ =>
+                {
+                    m_Installing.Remove(free);
+                    m_Failed.Add(file);
+                },
+                path: file.installPath);
+        }
+    }
+}
