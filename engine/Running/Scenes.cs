@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class Scenes
 {
     private readonly Func<string, IReadOnlyList<GameObject>> m_Source;
-    private readonly Queue<(string Name, Operation Operation)> m_Requests = new();
+    private readonly Queue<(string Name, bool IsAdditive, Operation Operation)> m_Requests = new();
 
     /// <param name="source">Gives the templates of a scene by name; fails when there is none.</param>
     internal Scenes(Func<string, IReadOnlyList<GameObject>> source)
@@ -21,10 +21,12 @@ public sealed class Scenes
     public Scene Resident { get; } = new("Resident");
 
     /// <summary>Ends the current scene's objects and makes those of the named one, at the head of a later frame.</summary>
-    public Operation Load(string name)
+    /// <param name="name">The scene's name.</param>
+    /// <param name="isAdditive">The current scene stays and has the others' objects too, until it ends.</param>
+    public Operation Load(string name, bool isAdditive = false)
     {
         Operation operation = new();
-        m_Requests.Enqueue((name, operation));
+        m_Requests.Enqueue((name, isAdditive, operation));
         return operation;
     }
 
@@ -39,11 +41,17 @@ public sealed class Scenes
 
     internal void RunRequests()
     {
-        while (m_Requests.TryDequeue(out (string Name, Operation Operation) request))
+        while (m_Requests.TryDequeue(out (string Name, bool IsAdditive, Operation Operation) request))
         {
             try
             {
-                Change(request.Name);
+                if (!request.IsAdditive)
+                {
+                    Active.End();
+                    Active = new Scene(request.Name);
+                }
+
+                ObjectCopier.InstantiateTogether(m_Source(request.Name));
                 request.Operation.Complete();
             }
             catch (Exception exception)
@@ -76,15 +84,6 @@ public sealed class Scenes
             Active = active;
         }
     }
-
-    private void Change(string name)
-    {
-        Active.End();
-        Active = new Scene(name);
-        Make(name);
-    }
-
-    private void Make(string name) => ObjectCopier.InstantiateTogether(m_Source(name));
 
     private static GameObject? Find(IReadOnlyList<GameObject> roots, string name)
     {

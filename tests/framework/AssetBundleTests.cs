@@ -45,6 +45,45 @@ public sealed class AssetBundleTests : NetworkTest
     }
 
     [Fact]
+    public void ABundleCanBeTakenFromAllWhoUseIt()
+    {
+        Initialize();
+        Resource.Load<GameObject>("Prefabs/New/Lamp", m_Got.Add);
+        Resource.Load<GameObject>("Prefabs/New/Lamp", m_Got.Add);
+        StepUntil(() => m_Got.Count == 2);
+
+        Bundles.UnloadForceAssetBundle("prefabs/new/lamp");
+        Assert.Equal((false, false), (Host.Content.Contains<GameObject>("Prefabs/New/Lamp"), Host.Content.Contains<GameObject>("Prefabs/New/Bulb")));
+        Assert.False(Bundles.UnloadAssetBundle("prefabs/new/lamp"));
+    }
+
+    [Theory]
+    [InlineData("", "street.sd")]
+    [InlineData("hd sd", "street.hd")]
+    [InlineData("uhd sd hd", "street.sd")]
+    public void OfSeveralKindsTheBestWantedOneComes(string wanted, string came)
+    {
+        m_Shelf.Add("street.sd", "Prefabs/Street.xml", "<object name='Coarse'/>");
+        m_Shelf.Add("street.hd", "Prefabs/Street.xml", "<object name='Fine'/>");
+        Bundles.variants = wanted.Split(' ');
+        Initialize();
+        Bundles.LoadAssetAsync<GameObject>("street.sd", "Street", m_Got.Add);
+        StepUntil(() => m_Got.Count == 1);
+        Assert.Equal(["AssetBundles", came], m_Arrived);
+        Assert.True(Bundles.UnloadAssetBundle("street.sd"));
+    }
+
+    [Fact]
+    public void ABundleCanHaveAScene()
+    {
+        m_Shelf.Add("yard.scene", "Scenes/Yard.xml", "<scene><object name='Yard'/></scene>");
+        Initialize();
+        bool isThere = false;
+        Bundles.LoadLevelAsync("yard.scene", "Yard", true, () => isThere = GameObject.Find("Yard") is not null && !Bundles.IsDestroyed);
+        StepUntil(() => isThere);
+    }
+
+    [Fact]
     public void ABundleStandsBeforeWhatTheGameShipsUntilItIsGivenBack()
     {
         int shipped = Host.Content.Load<GameObject>("Prefabs/Effects/Shadow")!.Layer;

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Engine;
 using Fwk.Resource;
+using Fwk.Scene;
 using Xunit;
 
 namespace Tests;
@@ -42,6 +43,25 @@ public sealed class ResourceTests : ContentTest
         Resource.Unload(box);
         Assert.True(loader.Unload("Prefabs/UI/Box"));
         Assert.False(loader.Unload("Prefabs/UI/Box"));
+    }
+
+    [Fact]
+    public void ASceneTakesThePlaceOfThePresentOneOrJoinsIt()
+    {
+        Write("Scenes/Town.xml", "<scene><object name='Town'/></scene>");
+        Write("Scenes/Fair.xml", "<scene><object name='Fair'/></scene>");
+        SceneLoader loader = new GameObject("Scenes").AddComponent<SceneLoader>();
+        Host.Scenes.KeepResident(loader.GameObject);
+        List<string> told = [];
+        loader.Load("Town", false, () => told.Add("Town"));
+        loader.Load("Fair", true, () => told.Add("Fair"));
+        Step(3);
+        Assert.Equal(["Town", "Fair"], told);
+        Assert.Equal(("Town", "Town", "Fair"), (Host.Scenes.Active.Name, GameObject.Find("Town")?.Name, GameObject.Find("Fair")?.Name));
+
+        loader.Load("Fair", false, null);
+        Step(3);
+        Assert.Equal((null, "Fair"), (GameObject.Find("Town")?.Name, GameObject.Find("Fair")?.Name));
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class Bootstrap : Component
         string bundleName = sceneName.ToLowerInvariant() + kSceneBundleExtension;
         if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
         {
-            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), () =>
+            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), false, () =>
             {
                 onFinish();
                 bundles.UnloadAssetBundle(bundleName);
@@ -95,9 +95,7 @@ public sealed class Bootstrap : Component
         }
         else
         {
-            // Read beside the frames, so that the change itself has only its objects to make.
-            EngineHost host = EngineHost.Current;
-            host.Content.LoadAsync<GameObject[]>($"Scenes/{sceneName}").OnCompleted(() => host.Scenes.Load(sceneName).OnCompleted(onFinish));
+            SceneLoader.instance!.Load(sceneName, false, onFinish);
         }
     }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine;
@@ -12,6 +13,7 @@ public partial class AssetBundleManager
     /// <param name="loadFlag">Keeps the bundle; without it, it is only brought into the cache.</param>
     public void LoadAssetBundle(string assetBundleName, bool loadFlag)
     {
+        assetBundleName = RemapVariantName(assetBundleName);
         if (!LoadAssetBundleInternal(assetBundleName, loadFlag))
         {
             if (loadFlag)
@@ -22,7 +24,8 @@ public partial class AssetBundleManager
             return;
         }
 
-        if (m_AssetBundleManifest![assetBundleName].dependencies is [_, ..] dependencies)
+        string[] dependencies = Array.ConvertAll(m_AssetBundleManifest![assetBundleName].dependencies, RemapVariantName);
+        if (dependencies.Length > 0)
         {
             m_DependenciesDictionary[assetBundleName] = dependencies;
             foreach (string dependency in dependencies)
@@ -35,9 +38,30 @@ public partial class AssetBundleManager
     /// <summary>Gives one reference back; answers whether that was the last.</summary>
     public virtual bool UnloadAssetBundle(string assetBundleName)
     {
+        assetBundleName = RemapVariantName(assetBundleName);
         bool isLast = Release(assetBundleName);
         ReleaseDependencies(assetBundleName);
         return isLast;
+    }
+
+    /// <summary>Lets a bundle go with all that it needs, whoever still uses them.</summary>
+    public void UnloadForceAssetBundle(string assetBundleName)
+    {
+        assetBundleName = RemapVariantName(assetBundleName);
+        m_DependenciesDictionary.Remove(assetBundleName, out string[]? dependencies);
+        foreach (string name in (string[])[.. dependencies ?? [], assetBundleName])
+        {
+            Drop(name);
+        }
+    }
+
+    /// <summary>Lets all bundles go, whoever still uses them.</summary>
+    public void UnloadAssetBundleAll()
+    {
+        foreach (string name in m_AssetBundleManifest?.Keys ?? Enumerable.Empty<string>())
+        {
+            UnloadForceAssetBundle(name);
+        }
     }
 
     /// <summary>For developers: each bundle that is here, and how many use it.</summary>
@@ -49,6 +73,15 @@ public partial class AssetBundleManager
         m_DependenciesDictionary.GetValueOrDefault(assetBundleName, []).All(m_LoadedAssetBundleDictionary.ContainsKey)
             ? m_LoadedAssetBundleDictionary.GetValueOrDefault(assetBundleName)
             : null;
+
+    /// <summary>The best wanted kind of a bundle that there are several of, such as "street.sd" and "street.hd".</summary>
+    private string RemapVariantName(string assetBundleName)
+    {
+        string start = assetBundleName[..(assetBundleName.IndexOf('.') + 1)];
+        return start.Length > 0 && IsExists(assetBundleName) && Array.Find(variants, variant => IsExists(start + variant)) is { } best
+            ? start + best
+            : assetBundleName;
+    }
 
     /// <summary>Answers whether this starts a download.</summary>
     private bool LoadAssetBundleInternal(string assetBundleName, bool loadFlag)
@@ -106,9 +139,16 @@ public partial class AssetBundleManager
             return false;
         }
 
-        m_LoadedAssetBundleDictionary.Remove(assetBundleName);
-        EngineHost.Current.Content.RemoveArchive(loaded.archive);
+        Drop(assetBundleName);
         return true;
+    }
+
+    private void Drop(string assetBundleName)
+    {
+        if (m_LoadedAssetBundleDictionary.Remove(assetBundleName, out LoadedAssetBundle? loaded))
+        {
+            EngineHost.Current.Content.RemoveArchive(loaded.archive);
+        }
     }
 
     private void ReleaseDependencies(string assetBundleName)

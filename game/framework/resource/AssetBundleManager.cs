@@ -33,6 +33,9 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
     private Action<string>? m_OnSuccess;
     private Action<string, Action>? m_OnFailure;
 
+    /// <summary>The kinds of bundles that are wanted, best first. Whoever asks for "street.sd" gets "street.hd", too, where that is the better one.</summary>
+    public string[] variants { get; set; } = [];
+
     /// <summary>The manifest is here: bundles can be loaded.</summary>
     public bool isInitialized => m_AssetBundleManifest is not null;
 
@@ -59,14 +62,9 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
     {
         m_Pass++;
         m_ConnectorList.ForEach(static connector => connector.Abort());
-        foreach (LoadedAssetBundle loaded in m_LoadedAssetBundleDictionary.Values)
-        {
-            EngineHost.Current.Content.RemoveArchive(loaded.archive);
-        }
-
+        UnloadAssetBundleAll();
         m_RequestList.Clear();
         m_OperationList.Clear();
-        m_LoadedAssetBundleDictionary.Clear();
         m_LoadingInfoDictionary.Clear();
         m_DependenciesDictionary.Clear();
         m_AssetBundleManifest = null;
@@ -93,9 +91,9 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
             }
         });
 
-    /// <summary>Takes one reference of the bundle and changes to the scene in it.</summary>
-    public void LoadLevelAsync(string assetBundleName, string levelName, Action onFinish) =>
-        LoadAndWait(assetBundleName, _ => EngineHost.Current.Scenes.Load(levelName).OnCompleted(onFinish));
+    /// <summary>Takes one reference of the bundle and changes to the scene in it, or adds that to the present one.</summary>
+    public void LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive, Action? onFinish) =>
+        LoadAndWait(assetBundleName, _ => EngineHost.Current.Scenes.Load(levelName, isAdditive).OnCompleted(() => onFinish.Call()));
 
     /// <summary>Brings all bundles into the cache.</summary>
     public void LoadAssetBundleAll()
@@ -147,7 +145,7 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
     private void LoadAndWait(string assetBundleName, Action<ContentArchive> onLoaded)
     {
         LoadAssetBundle(assetBundleName, true);
-        m_OperationList.Add(new Waiting(assetBundleName, onLoaded));
+        m_OperationList.Add(new Waiting(RemapVariantName(assetBundleName), onLoaded));
         StartOperations();
     }
 
