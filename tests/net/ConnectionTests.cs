@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Net;
@@ -147,6 +148,30 @@ public sealed class ConnectionTests : NetworkTest
         {
             Assert.Equal(1, ((DownloadHandlerFile)connector.webRequest!.downloadHandler).GetProgress());
             m_Told.Add("done");
+        }
+    }
+
+    [Fact]
+    public void ABundleComesOnceAndOnlyAsItShouldBe()
+    {
+        Server.Respond = _ => new Answer(200, "123456789");
+        UInt128 hash = UInt128.Parse("15e2b0d3c33891ebb0f1ef609ec41942", NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        Download(0, 0xCBF43926);
+        Download(0, 0xCBF43927);
+        Download(hash + 1, 0);
+        Download(hash, 0xCBF43926);
+        Download(0, 0);
+        Assert.Equal(["123456789", "Network", "Network", "123456789", "123456789"], m_Told);
+        Assert.Equal(4, Server.Requests.Length);
+
+        void Download(UInt128 hash, uint crc)
+        {
+            int before = m_Told.Count;
+            Queue.AssetBundle(
+                Server.Address, null, null, hash, crc,
+                connector => m_Told.Add(File.ReadAllText(((DownloadHandlerAssetBundle)connector.webRequest!.downloadHandler).assetBundle!)),
+                connector => m_Told.Add(connector!.error.ToString()));
+            StepUntil(() => m_Told.Count > before);
         }
     }
 

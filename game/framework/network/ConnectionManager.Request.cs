@@ -24,6 +24,10 @@ public sealed partial class ConnectionManager
 
         public string? path { get; init; }
 
+        public UInt128 hash { get; init; }
+
+        public uint crc { get; init; }
+
         public Func<byte[], object?>? read { get; init; }
 
         public byte[]? GetBody() => string.IsNullOrEmpty(bodyString) ? bodyBinary : Encoding.UTF8.GetBytes(bodyString);

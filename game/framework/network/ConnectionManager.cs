@@ -74,6 +74,15 @@ public sealed partial class ConnectionManager : SingletonBehaviour<ConnectionMan
         Action<Connector>? onFinish, Action<Connector?>? onError, string? cookie = null, bool parallel = false) =>
         Add(new Request(Connector.Method.Depth, url, headers, sendHeaders, onFinish, onError, cookie) { bodyBinary = body }, parallel);
 
+    /// <summary>Brings a bundle into the <see cref="BundleCache"/>, unless it is there already.</summary>
+    /// <param name="hash">The bundle's; 0 always downloads it.</param>
+    /// <param name="crc">Its checksum; 0 when that isn't known.</param>
+    /// <inheritdoc cref="Get"/>
+    public void AssetBundle(
+        string url, Func<string?, Dictionary<string, string>>? headers, Dictionary<string, string>? sendHeaders, UInt128 hash, uint crc,
+        Action<Connector>? onFinish, Action<Connector?>? onError, string? cookie = null, bool parallel = false) =>
+        Add(new Request(Connector.Method.AssetBundle, url, headers, sendHeaders, onFinish, onError, cookie) { hash = hash, crc = crc }, parallel);
+
     /// <summary>Downloads into a file, which is there only when all of it has come.</summary>
     /// <param name="path">The file's.</param>
     /// <param name="timeout">Seconds.</param>
@@ -171,7 +180,9 @@ public sealed partial class ConnectionManager : SingletonBehaviour<ConnectionMan
             failed => CheckError(failed, request),
             request.GetBody(),
             request.path,
-            read: request.read);
+            request.hash,
+            request.crc,
+            request.read);
 
     private void CheckFinish(Connector connector, Request request)
     {

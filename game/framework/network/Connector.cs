@@ -69,10 +69,11 @@ public sealed class Connector : Component
     /// <param name="body">Of Post, Put and Depth.</param>
     /// <param name="path">Where a File goes.</param>
     /// <param name="hash">Of an AssetBundle; 0 always downloads it.</param>
+    /// <param name="crc">Of an AssetBundle; 0 when it isn't known.</param>
     /// <param name="read">Makes something of the body of a successful answer, beside the frames.</param>
     public void Connect(
         Method method, string url, Dictionary<string, string>? headers, float timeout, Action<Connector>? onFinish, Action<Connector>? onError,
-        byte[]? body = null, string? path = null, UInt128 hash = default, Func<byte[], object?>? read = null)
+        byte[]? body = null, string? path = null, UInt128 hash = default, uint crc = 0, Func<byte[], object?>? read = null)
     {
         Dispose();
         this.method = method;
@@ -84,7 +85,7 @@ public sealed class Connector : Component
         m_WebRequest = new WebRequest(GetHttpMethod(method), url, method == Method.Depth ? null : headers, GetContent(method, body), method switch
         {
             Method.Texture or Method.Depth => new DownloadHandlerTexture(),
-            Method.AssetBundle => new DownloadHandlerAssetBundle(hash),
+            Method.AssetBundle => new DownloadHandlerAssetBundle(hash, crc),
             Method.File => new DownloadHandlerFile(path!),
             _ => new DownloadHandlerBuffer(read),
         });

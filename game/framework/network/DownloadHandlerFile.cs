@@ -8,7 +8,6 @@ public class DownloadHandlerFile : DownloadHandler
     private const int kBufferSize = 262144;
     private const string kTemporaryPrefix = "download_";
 
-    private readonly string m_FilePath;
     private readonly string m_tempFilePath;
     private FileStream? m_Stream;
     private long m_Offset;
@@ -23,9 +22,12 @@ public class DownloadHandlerFile : DownloadHandler
     /// <param name="temporaryPath">Where it grows. What is left there by a download that didn't end is written anew.</param>
     protected DownloadHandlerFile(string path, string temporaryPath)
     {
-        m_FilePath = Path.GetFullPath(path);
+        filePath = Path.GetFullPath(path);
         m_tempFilePath = Path.GetFullPath(temporaryPath);
     }
+
+    /// <summary>Where the whole file will be.</summary>
+    protected string filePath { get; set; }
 
     internal override int bufferSize => kBufferSize;
 
@@ -34,8 +36,8 @@ public class DownloadHandlerFile : DownloadHandler
 
     internal override bool Begin()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(m_FilePath)!);
-        File.Delete(m_FilePath);
+        Directory.CreateDirectory(Path.GetDirectoryName(filePath)!);
+        File.Delete(filePath);
 
         // An aborted download may still hold the old one for a moment.
         File.Delete(m_tempFilePath);
@@ -54,7 +56,7 @@ public class DownloadHandlerFile : DownloadHandler
     internal override void CompleteContent()
     {
         Close();
-        File.Move(m_tempFilePath, m_FilePath, overwrite: true);
+        File.Move(m_tempFilePath, filePath, overwrite: true);
     }
 
     internal override void Release() => Close();
