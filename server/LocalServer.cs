@@ -12,7 +12,6 @@ using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Server.Http;
 
-
 namespace Server;
 
 /// <summary>All servers of the game, for this machine alone.</summary>
@@ -52,6 +51,10 @@ public sealed class LocalServer : IDisposable
             try
             {
                 await TroubleMaker.Pass(services, http, next);
+            }
+            catch (BadHttpRequestException fault)
+            {
+                http.Response.StatusCode = fault.StatusCode;
             }
             catch (Exception fault) when (!http.RequestAborted.IsCancellationRequested)
             {

@@ -10,16 +10,15 @@ internal static class CameraRoutes
 {
     public static void Add(IEndpointRouteBuilder routes) => routes.MapPost("/depth", async http =>
     {
-        IFormCollection form = await http.Request.ReadFormAsync(http.RequestAborted);
-        using SKBitmap? photo = form.Files.GetFile("file") is { } file ? SKBitmap.Decode(file.OpenReadStream()) : null;
-        if (photo is null)
+        if ((await http.ReadForm())?.Files.GetFile("file") is not { } photo || SKBitmap.DecodeBounds(photo.OpenReadStream()).IsEmpty)
         {
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
 
-        photo.Erase(SKColors.White);
-        using SKData png = photo.Encode(SKEncodedImageFormat.Png, 100);
+        using SKBitmap open = new(1, 1);
+        open.Erase(SKColors.White);
+        using SKData png = open.Encode(SKEncodedImageFormat.Png, 100);
         await http.Send("image/png", png.ToArray());
     });
 }

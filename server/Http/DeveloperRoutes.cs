@@ -8,6 +8,9 @@ namespace Server.Http;
 /// <summary>What only developers ask for. Gifts are to be had only from a server that was started for them.</summary>
 internal static class DeveloperRoutes
 {
+    /// <summary>More of anything at once wouldn't add up.</summary>
+    private const int kMost = 1_000_000;
+
     public static void Add(Services services, IEndpointRouteBuilder routes, GameApi game)
     {
         routes.MapGet("/manage/api/management/appResource/get", http =>
@@ -30,18 +33,20 @@ internal static class DeveloperRoutes
 
         game.Post<Wire.Debug.FreeWalkStone>("/debug/addFreeWalkStone", (call, gift) =>
         {
-            Wallet.AddStones(call.Turn, gift.freeWalkStoneCount);
+            Wallet.AddStones(call.Turn, Check(gift.freeWalkStoneCount));
             return Wallet.Stones(call.Turn);
         });
         game.Post<Wire.Debug.ItemAdding>("/debug/addItem", (call, gift) =>
         {
-            Bag.Add(call.Turn, call.Turn.Tables.Items.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), gift.count);
+            Bag.Add(call.Turn, call.Turn.Tables.Items.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), Check(gift.count, least: 1));
         });
 
         // What a beaten monster leaves, by the monster's id.
         game.Post<Wire.Debug.ItemAdding>("/debug/addDrops", (call, gift) =>
         {
-            Drips.AddDrops(call.Turn, call.Turn.Tables.Monsters.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), gift.count);
+            Drips.AddDrops(call.Turn, call.Turn.Tables.Monsters.ContainsKey(gift.id) ? gift.id : throw new Refusal(Code.NotFound), Check(gift.count));
         });
     }
+
+    private static int Check(int count, int least = 0) => count >= least && count <= kMost ? count : throw new Refusal(Code.BadRequest);
 }

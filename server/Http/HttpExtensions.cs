@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Http;
 
@@ -8,6 +9,19 @@ internal static class HttpExtensions
 {
     public static bool IsJapanese(this HttpContext http) =>
         http.Request.Headers.AcceptLanguage.ToString().StartsWith("ja", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Nothing when a form wasn't sent, or a broken one.</summary>
+    public static async Task<IFormCollection?> ReadForm(this HttpContext http)
+    {
+        try
+        {
+            return http.Request.HasFormContentType ? await http.Request.ReadFormAsync(http.RequestAborted) : null;
+        }
+        catch (Exception fault) when (fault is InvalidDataException || (fault is IOException and not BadHttpRequestException))
+        {
+            return null;
+        }
+    }
 
     public static async Task Send(this HttpContext http, string type, byte[] content, int status = StatusCodes.Status200OK)
     {

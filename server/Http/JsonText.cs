@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -15,6 +16,8 @@ internal static class JsonText
         Converters = { new JsonStringEnumConverter() },
     };
 
+    private static readonly JsonSerializerOptions s_Reading = new(s_Settings) { RespectNullableAnnotations = true };
+
     public static string Write(object record) => JsonSerializer.Serialize(record, s_Settings);
 
     public static byte[] WriteBytes(object record) => JsonSerializer.SerializeToUtf8Bytes(record, s_Settings);
@@ -24,11 +27,26 @@ internal static class JsonText
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, s_Settings);
+            return HasGap(text) ? default : JsonSerializer.Deserialize<T>(text, s_Reading);
         }
         catch (JsonException)
         {
             return default;
         }
+    }
+
+    /// <summary>Whether there is a null in a list, which no setting refuses.</summary>
+    private static bool HasGap(string text)
+    {
+        Utf8JsonReader reader = new(Encoding.UTF8.GetBytes(text));
+        for (JsonTokenType before = JsonTokenType.None; reader.Read(); before = reader.TokenType)
+        {
+            if (reader.TokenType == JsonTokenType.Null && before != JsonTokenType.PropertyName)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }

@@ -84,8 +84,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
 
     private async Task LogIn(HttpContext http)
     {
-        IFormCollection sent = await http.Request.ReadFormAsync(http.RequestAborted);
-        if (TakeForm(sent["form"].ToString()) && FindSession(sent["mail"].ToString(), sent["password"].ToString()) is { } session)
+        if (await http.ReadForm() is { } sent && TakeForm(sent["form"].ToString()) && FindSession(sent["mail"].ToString(), sent["password"].ToString()) is { } session)
         {
             // The game reads the cookie as a page's script would.
             http.Response.Cookies.Append(AccountRoutes.SessionCookie, session, new CookieOptions { Path = "/account", SameSite = SameSiteMode.Strict });

@@ -61,6 +61,23 @@ public sealed class RequestTests : ServerTest
     }
 
     [Fact]
+    public void WhatIsLeftOpenInARequestIsRefused()
+    {
+        Join();
+        Assert.All(new (string Verb, string Path, string Body)[]
+        {
+            ("PUT", "/my/player", """{"name":null,"skinId":109010101}"""),
+            ("PUT", "/my/player/weaponAndOrbs", """{"weapon":null,"orbs":null}"""),
+            ("PUT", "/my/player/pockets", "[null]"),
+            ("POST", "/my/placeShop", """[{"id":703000101,"count":1},null]"""),
+            ("PUT", "/my/blockPercents", """{"blockIds":["5",null]}"""),
+        }, wish => Assert.Equal((400, 1000), Refusal(wish.Verb, wish.Path, wish.Body)));
+        Assert.Equal(400, (int)Ask("POST", "/account/api/v2/sessions", """{"account_passport":null}""")["http"]!);
+        Assert.Equal(400, (int)Ask("POST", "/depth", "{}")["http"]!);
+        Assert.Equal(200, (int)Ask("PUT", "/eapi/v1.0/my/player/weaponAndOrbs", """{"weapon":null,"orbs":[]}""")["http"]!);
+    }
+
+    [Fact]
     public void EveryTroubleCanBeMade()
     {
         Join();
