@@ -106,6 +106,28 @@ public sealed class SoundManagerTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void APreviewPlaysItsSoundWhereItsObjectIsUntilThatIsGone()
+    {
+        Start();
+        SoundPreview preview = new GameObject("Preview").AddComponent<SoundPreview>();
+        preview.Stop();
+        preview.Setup("SE_MAGIC_CHARGING_0_LP", true);
+        preview.Play();
+        preview.Transform.Position = new Vector3(3, 0, 0);
+        preview.Play();
+        Step();
+        SoundSource source = Assert.Single(m_Kit.GameObject.GetComponentsInChildren<SoundSource>(true), one => one.GameObject.Name == "SE3D");
+        Assert.Equal((true, new Vector3(3, 0, 0)), (source.IsPlaying, source.Transform.Position));
+        preview.Setup("SE_MAGIC_CHARGING_0_LP", false);
+        preview.Play();
+        Assert.Equal((false, true), (source.IsPlaying, Source("SE").IsPlaying));
+
+        preview.GameObject.Destroy();
+        Step(2);
+        Assert.False(Source("SE").IsPlaying);
+    }
+
+    [Fact]
     public void InTheBackgroundNothingSoundsAndWhatWasPausedStaysSo()
     {
         Start();

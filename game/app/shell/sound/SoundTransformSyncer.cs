@@ -17,6 +17,9 @@ public sealed class SoundTransformSyncer : Component
         }
     }
 
+    /// <summary>Also while it is silent.</summary>
+    public bool alwaysSync { get; set; }
+
     public void Setup(SoundSource source) => m_SoundSource = source;
 
     public void UpdateTransform()
@@ -32,7 +35,7 @@ public sealed class SoundTransformSyncer : Component
 
     protected override void OnLateUpdate()
     {
-        if (m_SoundSource?.IsPlaying == true)
+        if (alwaysSync || m_SoundSource?.IsPlaying == true)
         {
             UpdateTransform();
         }
