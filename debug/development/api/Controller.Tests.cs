@@ -109,6 +109,8 @@ public sealed partial class Controller
         yield return Ask(new RasterImage(), static request => request.Request(true, 16, 58212, 25834, static image => image.Destroy()));
     }
 
+    private static IEnumerator TestManageApi() => Ask(new DebugAppResource(), static request => request.Get(null));
+
     /// <summary>Without a photo in the data folder there is nothing to ask.</summary>
     private static IEnumerator TestDepthApi()
     {

@@ -34,6 +34,7 @@ public sealed partial class Controller : Component
             new Test(nameof(TestSpeedApi), TestSpeedApi),
             new Test(nameof(TestWalkStoneApi), TestWalkStoneApi),
             new Test(nameof(TestMapApi), TestMapApi),
+            new Test(nameof(TestManageApi), TestManageApi),
             m_DepthTest,
         ];
     }
