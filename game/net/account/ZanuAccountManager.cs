@@ -1,3 +1,4 @@
+using System;
 using App.General;
 using App.Network.Service.ZanuAccount;
 using App.ZanuAccount.Data;
@@ -10,6 +11,8 @@ namespace App.ZanuAccount;
 public static partial class ZanuAccountManager
 {
     private static Status s_CreateAccountStatus;
+    private static Status s_AcquirePassportStatus;
+    private static Status s_UpdateSessionStatus;
 
     /// <summary>How far a piece of work with the account service is.</summary>
     public enum Status
@@ -24,7 +27,8 @@ public static partial class ZanuAccountManager
     {
         Account.Create();
         Session.Create();
-        s_CreateAccountStatus = s_LoginStatus = s_RegistrationStatus = s_UserInfoStatus = Status.Processing;
+        s_CreateAccountStatus = s_AcquirePassportStatus = s_UpdateSessionStatus = Status.Processing;
+        s_LoginStatus = s_RegistrationStatus = s_UserInfoStatus = Status.Processing;
     }
 
     /// <summary>Forgets the account for now; what is stored stays.</summary>
@@ -54,10 +58,10 @@ public static partial class ZanuAccountManager
     public static void CreateAccount()
     {
         s_CreateAccountStatus = Status.Processing;
-        if (Passport.GetPassport() is { Length: > 0 } passport)
+        if (GetLocalAccount() is { } account)
         {
             // Only the player may give up an account that the service refuses.
-            new Sessions().PostSession(passport, Renew, () => RefusedAccount.Ask(FinishCreation, MakeAccount));
+            Renew(account, FinishCreation, () => RefusedAccount.Ask(FinishCreation, MakeAccount));
         }
         else
         {
@@ -67,11 +71,56 @@ public static partial class ZanuAccountManager
 
     public static Status CreateAccountStatus() => s_CreateAccountStatus;
 
-    private static void Renew(string session)
+    /// <summary>The stored account; none while there is none that could get a new session.</summary>
+    public static AccountAndPassport? GetLocalAccount() =>
+        Passport.GetPassport() is { Length: > 0 } passport ? new AccountAndPassport(Account.account, passport) : null;
+
+    /// <summary>Gets the account a new passport; false when it has no session.</summary>
+    public static bool AcquirePassport()
     {
-        Session.Save(session);
-        FinishCreation();
+        string session = GetUserSession();
+        if (session.Length == 0)
+        {
+            return false;
+        }
+
+        s_AcquirePassportStatus = Status.Processing;
+        new AccountPassport().PostPassport(session, account =>
+        {
+            Keep(account);
+            s_AcquirePassportStatus = Status.Success;
+        });
+        return true;
     }
+
+    public static Status AcquirePassportStatus() => s_AcquirePassportStatus;
+
+    /// <summary>Gets an account a new session. If it is another one than before, it takes that one's place.</summary>
+    public static void UpdateSession(AccountAndPassport accountPassport)
+    {
+        s_UpdateSessionStatus = Status.Processing;
+        Renew(accountPassport, () => s_UpdateSessionStatus = Status.Success, () => s_UpdateSessionStatus = Status.Failure);
+    }
+
+    /// <summary>A failure means that the passport is refused.</summary>
+    public static Status UpdateSessionStatus() => s_UpdateSessionStatus;
+
+    private static void Renew(AccountAndPassport account, Action onSuccess, Action onFailure) => new Sessions().PostSession(
+        account.passport,
+        session =>
+        {
+            if (account == GetLocalAccount())
+            {
+                Session.Save(session);
+            }
+            else
+            {
+                Keep(account, session);
+            }
+
+            onSuccess();
+        },
+        onFailure);
 
     private static void MakeAccount() => new Users().PostUser(made =>
     {
@@ -81,10 +130,13 @@ public static partial class ZanuAccountManager
 
     private static void FinishCreation() => s_CreateAccountStatus = Status.Success;
 
-    private static void Keep(UsersResponse account) => SecretPreferences.ChangeTogether(() =>
+    private static void Keep(UsersResponse account) =>
+        Keep(new AccountAndPassport($"{account.user_id}", account.account_passport), account.user_session);
+
+    private static void Keep(AccountAndPassport account, string session) => SecretPreferences.ChangeTogether(() =>
     {
-        Account.Save($"{account.user_id}");
-        Session.Save(account.user_session);
-        Passport.Save(account.account_passport, nickname: string.Empty);
+        Account.Save(account.accountId);
+        Session.Save(session);
+        Passport.Save(account.passport, nickname: string.Empty);
     });
 }

@@ -118,6 +118,33 @@ public sealed class AccountTests : NetworkTest
     }
 
     [Fact]
+    public void AnAccountGetsANewPassportForItsSessionAndANewSessionForItsPassport()
+    {
+        Create();
+        Assert.False(AcquirePassport());
+        Assert.Null(GetLocalAccount());
+
+        MakeAccount();
+        Server.Respond = _ => Account(123, "s2", "p2");
+        Assert.True(AcquirePassport());
+        Assert.Equal(Status.Processing, AcquirePassportStatus());
+        StepUntil(() => AcquirePassportStatus() == Status.Success);
+        AssertAsked("POST /account/api/v1/users/account_passport", "\"s1-secret\"");
+        Assert.Equal(new AccountAndPassport("123", "p2"), GetLocalAccount());
+
+        Server.Respond = _ => new Answer(400, """{"meta":{"status":400,"error-code":"INVALID_ACCOUNT_PASSPORT"}}""");
+        UpdateSession(new AccountAndPassport("7", "p7"));
+        StepUntil(() => UpdateSessionStatus() == Status.Failure);
+        Assert.Equal("s2", GetUserSession());
+
+        Server.Respond = _ => Answer.Data("""{"user_session":"s7"}""");
+        UpdateSession(new AccountAndPassport("7", "p7"));
+        StepUntil(() => UpdateSessionStatus() == Status.Success);
+        Create();
+        Assert.Equal(("s7", new AccountAndPassport("7", "p7")), (GetUserSession(), GetLocalAccount()));
+    }
+
+    [Fact]
     public void TheNicknameIsAskedForOnce()
     {
         MakeAccount();
