@@ -66,7 +66,7 @@ public sealed partial class EffectWork
     /// <param name="rank">From 1 to 4.</param>
     /// <param name="updater">Where the icon is.</param>
     public void CreateEffectOfMagicChargeLoop(int rank, EffectPlayer.IUpdater updater) => EffectManager.CreateEffect(
-        ref m_EffectObjectOfMagicChargeLoop, EffectNameArrayOfMagicChargePercent[Math.Clamp(rank - 1, 0, 3)], updater, m_LayerOfTouchEffect);
+        ref m_EffectObjectOfMagicChargeLoop, EffectNameArrayOfMagicChargePercent[Math.Clamp(rank, 1, 4) - 1], updater, m_LayerOfTouchEffect);
 
     public void DestroyEffectOfMagicChargeLoop() => EffectManager.DestroyEffect(ref m_EffectObjectOfMagicChargeLoop, true);
 

@@ -61,7 +61,7 @@ public sealed class SoundWork
     /// <summary>Tells that magic has reached a rank, from 1 to 4, and hums on until it is stopped.</summary>
     public void PlaySoundOfMagicCharge(int rank)
     {
-        int index = Math.Clamp(rank - 1, 0, 3);
+        int index = Math.Clamp(rank, 1, 4) - 1;
         PlaySound(SoundNameArrayOfMagicCharged[index]);
         m_AudioHandleOfMagicCharge = PlaySound(SoundNameArrayOfMagicChargingLoop[index]);
     }

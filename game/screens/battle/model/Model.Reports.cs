@@ -82,16 +82,23 @@ public sealed partial class Model
         }
     }
 
-    /// <summary>The monster has. The server doesn't expect that of a rank's boss.</summary>
+    /// <summary>The monster has. The server doesn't expect that of a rank's boss: it is only asked what has hold of the player now.</summary>
     public void EscapeMonster(Action? onFinish)
     {
-        if (isOffline || m_IsBoss)
+        if (isOffline)
+        {
+            FinishOffline(onFinish);
+            return;
+        }
+
+        Escaping end = GetEscaping();
+        if (m_IsBoss)
         {
             FinishOffline(onFinish);
         }
         else
         {
-            new MyBattles().EscapeMonster(m_BattleId, GetEscaping(), Unless<BattleEndResult>(answer => Reflect(answer, onFinish)));
+            new MyBattles().EscapeMonster(m_BattleId, end, Unless<BattleEndResult>(answer => Reflect(answer, onFinish)));
         }
     }
 
