@@ -61,12 +61,15 @@ public sealed class TestScreenTests : ToolsTest
         Sounds.Model model = Get<Sounds.Model>();
         Host.Tap("List/00");
         Assert.Equal((Sounds.Model.State.PLAY, model.soundList[0]), (model.state, model.currentSound));
+        Assert.Equal(model.soundList[0], Assert.Single(model.playingAudioList).sound);
+        Assert.Equal(model.soundList[0].cueName, Host.FindShown("PlayingText").GetComponent<Text>()!.Content);
         Host.Tap("PrevButton");
         Assert.Equal(model.soundList[^1], model.currentSound);
         Host.Tap("SwitchSolo");
         Assert.Equal((Sounds.Model.State.STOP, true), (model.state, model.isSolo));
         model.SetCurrentSound(model.soundList.First(static sound => sound.id == "SE_DECIDE"));
         StepUntil(() => model.state == Sounds.Model.State.STOP);
+        Assert.Empty(model.playingAudioList);
         Host.FindShown("Solo/PlayButton");
 
         Host.Tap("ToggleNone");
@@ -76,11 +79,15 @@ public sealed class TestScreenTests : ToolsTest
         Host.Tap("ToggleBGM");
         Assert.True(Host.FindShown("ToggleAll").GetComponent<Toggle>()!.IsOn);
 
+        SoundSource[] sources = [.. Fwk.Audio.KitAudioManager.instance!.GameObject.GetComponentsInChildren<SoundSource>()];
         float volume = SoundManager.instance.GetVolume(Category.BGM);
         Host.FindShown("BGMVolume").GetComponentInChildren<Slider>()!.Value = volume / 2;
         Assert.Equal(volume / 2, SoundManager.instance.GetVolume(Category.BGM));
+        Host.Tap("PauseBGM");
+        Assert.Contains(sources, static source => source.IsPaused);
         Leave();
         Assert.Equal(volume, SoundManager.instance.GetVolume(Category.BGM));
+        Assert.DoesNotContain(sources, static source => source.IsPaused);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ namespace App.Sequence.Development.SoundTest;
 /// <summary>Plays cues: like the game, any number at once; or solo, where one is followed to its end.</summary>
 public sealed class Model : Component
 {
+    private readonly List<PlayingAudio> m_PlayingAudioList = [];
     private IKitAudioHandle? m_CurrentAudioHandle;
     private float m_SEVolume;
     private float m_BGMVolume;
@@ -27,6 +28,9 @@ public sealed class Model : Component
 
     /// <summary>All cues, in the table's order.</summary>
     public IReadOnlyList<App.Data.Sound> soundList { get; private set; } = [];
+
+    /// <summary>What was begun here and hasn't ended.</summary>
+    public IReadOnlyList<PlayingAudio> playingAudioList => m_PlayingAudioList;
 
     public App.Data.Sound? currentSound { get; private set; }
 
@@ -64,6 +68,10 @@ public sealed class Model : Component
             }
 
             m_CurrentAudioHandle = SoundManager.instance.Play(currentSound.id);
+            if (m_CurrentAudioHandle is not null)
+            {
+                m_PlayingAudioList.Add(new PlayingAudio(m_CurrentAudioHandle, currentSound));
+            }
         }
 
         state = State.PLAY;
@@ -108,6 +116,13 @@ public sealed class Model : Component
         }
     }
 
+    /// <summary>The game's own settings stay as they are.</summary>
+    public void ChangeVolume(Category category, float volume)
+    {
+        EngineHost.Current.Preferences.SetFloat($"{category}", volume);
+        SoundManager.instance.SetVolume(category, volume);
+    }
+
     protected override void OnCreate()
     {
         soundList = [.. Database.instance?.soundDictionary?.Values ?? Enumerable.Empty<App.Data.Sound>()];
@@ -129,11 +144,14 @@ public sealed class Model : Component
             {
                 Stop();
             }
+
+            SoundManager.instance.Pause(false);
         }
     }
 
     private void OnAudioStopped(KitAudioHandle handle)
     {
+        m_PlayingAudioList.RemoveAll(playing => ReferenceEquals(playing.handle, handle));
         if (isSolo && ReferenceEquals(handle, m_CurrentAudioHandle))
         {
             m_CurrentAudioHandle = null;
@@ -166,4 +184,8 @@ public sealed class Model : Component
             SetCurrentSound(soundList[(index + step + soundList.Count) % soundList.Count]);
         }
     }
+
+    /// <param name="handle">Of the one time that it plays.</param>
+    /// <param name="sound">What plays.</param>
+    public sealed record PlayingAudio(IKitAudioHandle handle, App.Data.Sound sound);
 }

@@ -15,6 +15,9 @@ public sealed class View : ScreenView
     [Authored] private GameObject m_PlayButton = null!;
     [Authored] private GameObject m_PauseButton = null!;
     [Authored] private Text m_CurrentSoundText = null!;
+
+    /// <summary>Everything that can be heard.</summary>
+    [Authored] private Text m_PlayingText = null!;
     [Authored] private WrapContent m_WrapContent = null!;
     [Authored] private Toggle m_SwitchSolo = null!;
     [Authored] private Toggle m_SwitchOrder = null!;
@@ -65,14 +68,20 @@ public sealed class View : ScreenView
 
     public void OnClickStopBGM() => SoundManager.instance.StopBGM();
 
+    public void OnPauseSE(bool isOn) => SoundManager.instance.PauseSE(isOn);
+
+    public void OnPauseBGM(bool isOn) => SoundManager.instance.PauseBGM(isOn);
+
     public void OnClickNext() => Do(m_Model.Next);
 
     public void OnClickPrev() => Do(m_Model.Prev);
 
-    private static void BindVolume(Slider slider, Category category)
+    protected override void OnUpdate() => m_PlayingText.Content = string.Join("  ", m_Model.playingAudioList.Select(static playing => playing.sound.cueName));
+
+    private void BindVolume(Slider slider, Category category)
     {
-        slider.SetWithoutEvent(SoundManager.instance.GetVolume(category));
-        slider.OnValueChanged.AddListener(value => SoundManager.instance.SetVolume(category, value));
+        slider.Value = SoundManager.instance.GetVolume(category);
+        slider.OnValueChanged.AddListener(value => m_Model.ChangeVolume(category, value));
     }
 
     private void BindShowType(Toggle toggle, ShowType type) => toggle.OnValueChanged.AddListener(isOn =>
