@@ -28,6 +28,12 @@ public sealed class BattleTestTests : ToolsTest
         Assert.NotEqual(first / 1000, other / 1000);
         model.SetSortFilter("", MonsterSortFilter.Sort.Id, MonsterSortFilter.Filter.None);
 
+        first = model.targetMonster!.id;
+        Host.Tap("NextTargetButton");
+        Assert.Equal(model.GetNextGroupMonster(first, true), model.targetMonster);
+        Host.Tap("PrevTargetButton");
+        Assert.Equal(first / 1000, model.targetMonster!.id / 1000);
+
         int hp = GameWork.instance!.playerWork!.currentHp;
         Host.Tap("PlayerImmortal/Toggle");
         Host.Tap("MonsterImmortal/Toggle");

@@ -45,5 +45,22 @@ public sealed class Model : Component
         return monsterList.First(monster => monster.id / kGroupSize == next);
     }
 
+    /// <summary>Chooses the first of the next family, if there is another one.</summary>
+    public bool NextGroupMonster() => ChooseGroup(true);
+
+    /// <summary>The same for the family before.</summary>
+    public bool PrevGroupMonster() => ChooseGroup(false);
+
     protected override void OnCreate() => SetSortFilter("", MonsterSortFilter.Sort.Id, MonsterSortFilter.Filter.None);
+
+    private bool ChooseGroup(bool forward)
+    {
+        if (targetMonster is null || GetNextGroupMonster(targetMonster.id, forward) is not { } monster)
+        {
+            return false;
+        }
+
+        targetMonster = monster;
+        return true;
+    }
 }

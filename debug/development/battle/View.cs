@@ -67,6 +67,11 @@ public sealed class View : ScreenView
 
     public void OnClickPrevGroupMonster() => TurnPage(false);
 
+    /// <summary>Chooses among families without the list.</summary>
+    public void OnClickNextTarget() => TurnTarget(m_Model.NextGroupMonster);
+
+    public void OnClickPrevTarget() => TurnTarget(m_Model.PrevGroupMonster);
+
     /// <summary>Pulled a row beyond either end, the list goes on at the other one.</summary>
     public void OnScrollRectValueChanged(Vector2 position)
     {
@@ -95,6 +100,14 @@ public sealed class View : ScreenView
             content.AnchoredPosition = content.AnchoredPosition with { Y = y };
             m_ScrollRect.StopMovement();
             m_TargetPosition = MathF.Abs(target - y) < 1 ? null : target;
+        }
+    }
+
+    private void TurnTarget(Func<bool> choose)
+    {
+        if (choose())
+        {
+            Refresh();
         }
     }
 
