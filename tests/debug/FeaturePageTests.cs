@@ -29,6 +29,9 @@ public sealed class FeaturePageTests : ToolsTest
 
             Host.Tap("街区ID表示");
             Host.Tap("ズームレベル表示");
+            Host.Tap("カメラ操作デバグ");
+            Host.Tap("速度制限表示");
+            Assert.False(DebugSetting.displaySpeedAlert);
             Host.Tap("NextButton");
             Host.Tap("タップで歩く");
             Host.Tap("直接指定");
@@ -36,6 +39,7 @@ public sealed class FeaturePageTests : ToolsTest
             StepUntil(() => Menu.phase == Fwk.DebugSystem.DebugMenu.Manager.Phase.StandbyClose);
             Step(3);
             Assert.NotEqual("", Host.FindShown("MapReadOut/TextMap").GetComponent<Text>()!.Content);
+            Assert.Contains("°", Host.FindShown("MapReadOut/TextMap2").GetComponent<Text>()!.Content);
             StepUntil(static () => GameObject.Find("MapReadOut")!.GetComponentsInChildren<Text>().Exists(static text => long.TryParse(text.Content.Split('\n')[0], out _)));
 
             CharacterObjectController player = CharacterObjectManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)!;
@@ -48,7 +52,7 @@ public sealed class FeaturePageTests : ToolsTest
 
             Open("MonsterDictionary");
             Assert.Null(GameObject.Find("MapReadOut"));
-            Assert.True(DebugSetting.pitchingDirection);
+            Assert.True(DebugSetting.pitchingDirection && DebugSetting.displaySpeedAlert);
             Assert.Empty(Errors);
         }
         finally

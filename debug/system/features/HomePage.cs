@@ -23,9 +23,11 @@ internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
     {
         MapReadOut readOut = m_ReadOut = Utilities.Instantiate<MapReadOut>(readOutPrefab, UIRoot.instance!.FindRoot(UIRoot.System)!.Transform)!;
         menu.AddToggle(kMap, "街区ID表示", value => readOut.displayBlockId = value, false, initialCall: false);
+        menu.AddToggle(kMap, "速度制限表示", static value => Field.DebugSetting.displaySpeedAlert = value, Field.DebugSetting.displaySpeedAlert, initialCall: false);
         menu.AddToggle(kMap, "時速表示", value => readOut.displaySpeedKPH = value, false, initialCall: false);
         menu.AddToggle(kMap, "ズームレベル表示", value => readOut.displayZoomLevel = value, false, initialCall: false);
         menu.AddToggle(kMap, "カメラ回転の上下方向を逆に", static value => Field.DebugSetting.pitchingDirection = value, Field.DebugSetting.pitchingDirection, initialCall: false);
+        menu.AddToggle(kMap, "カメラ操作デバグ", value => readOut.cameraManipulateDebug = value, false, initialCall: false);
         if (GPSManager.DebugSettings.invalid)
         {
             menu.AddToggle(kFreeRun, "タップで歩く", readOut.SetFreeRun, false, initialCall: false);
@@ -43,7 +45,7 @@ internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
         menu.Remove(kHome);
         m_ReadOut?.GameObject.Destroy();
         m_ReadOut = null;
-        Field.DebugSetting.pitchingDirection = true;
+        Field.DebugSetting.pitchingDirection = Field.DebugSetting.displaySpeedAlert = true;
     }
 
     private static CharacterObjectController? Player => GameWork.instance?.playerWork is { } player ? CharacterObjectManager.instance?.Get(player.uniqId) : null;

@@ -12,11 +12,11 @@ using Fwk.Graphics.UI;
 
 namespace App.General;
 
-/// <summary>Over the map: the ids of blocks, how fast the player walks, how far up the camera is. And a touch that sends the player somewhere, when no positioning moves him.</summary>
+/// <summary>Over the map: the ids of blocks, how fast the player walks, where the camera is. And a touch that sends the player somewhere, when no positioning moves him.</summary>
 public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHandler
 {
     [Authored] private Text m_TextMap = null!;
-    [Authored] private GameObject m_Map = null!;
+    [Authored] private Text m_TextMap2 = null!;
     [Authored] private GameObject m_Location = null!;
     [Authored] private Text m_TextTitle = null!;
     [Authored] private GameObject m_Label = null!;
@@ -26,13 +26,15 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     private readonly List<string> m_Blocks = [];
     private Vector3 m_FreeRunPosition;
     private bool m_Drag;
-    private string m_Shown = "";
 
     public bool displayBlockId { get; set; }
 
     public bool displaySpeedKPH { get; set; }
 
     public bool displayZoomLevel { get; set; }
+
+    /// <summary>Tells where the camera stands, and how it looks down and round.</summary>
+    public bool cameraManipulateDebug { get; set; }
 
     /// <summary>The player goes where the map is touched, without a question.</summary>
     public bool freeRunDirect { get; set; }
@@ -110,13 +112,16 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     {
         string speed = displaySpeedKPH && Player is { } player ? $"{player.speedKPH:F1} km/h " : "";
         string zoom = displayZoomLevel ? $"{ZoomLevelObserver.instance.visualLevel}" : "";
-        if (m_Shown != speed + zoom)
-        {
-            m_Shown = speed + zoom;
-            m_TextMap.Content = m_Shown;
-        }
+        Tell(m_TextMap, speed + zoom);
+        Tell(m_TextMap2, !cameraManipulateDebug || MainCamera.instance?.cacheTransform is not { Position: var place, LocalEulerAngles: var angles } ? "" : string.Create(
+            CultureInfo.InvariantCulture, $"({place.X:F1}, {place.Y:F1}, {place.Z:F1}) {angles.X:F0}° {angles.Y:F0}°"));
+    }
 
-        m_Map.SetActive(m_Shown.Length > 0);
+    /// <summary>On a plate that is there only with it.</summary>
+    private static void Tell(Text text, string content)
+    {
+        text.Content = content;
+        text.Transform.Parent!.GameObject.SetActive(content.Length > 0);
     }
 
     /// <summary>As many labels as there are blocks in sight.</summary>

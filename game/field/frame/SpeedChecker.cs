@@ -43,7 +43,7 @@ public sealed class SpeedChecker : SingletonBehaviour<SpeedChecker>
 
     protected override void OnPause(bool paused)
     {
-        if (paused || !Enabled || m_DisplaySpeedAlertWindow || ++m_Counter < kReturnsOfAlert)
+        if (paused || !Enabled || !DebugSetting.displaySpeedAlert || m_DisplaySpeedAlertWindow || ++m_Counter < kReturnsOfAlert)
         {
             return;
         }
