@@ -18,6 +18,7 @@ internal sealed record AssetKind(string Folder, string Word, params string[] End
         [typeof(Material)] = new AssetKind("Materials", "material", ".xml"),
         [typeof(Shader)] = new AssetKind("Shaders", "shader", ".glsl"),
         [typeof(AnimatorController)] = new AssetKind("Animators", "animator controller", ".xml"),
+        [typeof(AudioClip)] = new AssetKind("Sounds", "sound", ".xml"),
         [typeof(Timeline)] = new AssetKind("Timelines", "timeline", ".xml"),
         [typeof(byte[])] = new AssetKind("", "file", "", ".bytes"),
     };

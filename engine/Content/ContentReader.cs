@@ -227,6 +227,7 @@ internal sealed class ContentReader
             : type == typeof(Shader) ? new Shader(name, File.ReadAllText(file))
             : type == typeof(byte[]) ? File.ReadAllBytes(file)
             : type == typeof(string) ? File.ReadAllText(file)
+            : type == typeof(AudioClip) ? m_Host.Sound.ReadClip(path + ".xml", File.ReadAllBytes(file))
             : type == typeof(Mesh) ? m_Library.Load(typeof(GameObject), path) is GameObject template ? Mesh.Bake(template) : null
             : XmlText.Load(file, path + ".xml", m_Faults) is not { } root ? null
             : type == typeof(AnimatorController) ? new AnimatorReader(m_Values, m_Events, m_Types, m_Faults).Read(name, root)

@@ -12,6 +12,9 @@ public sealed class CueSheet
     internal CueSheet(Func<Dictionary<string, Score>> read, bool isOffFrame) =>
         m_Scores = isOffFrame ? Task.Run(read) : Task.FromResult(read());
 
+    /// <summary>Nobody has to wait for it any more.</summary>
+    public bool IsLoaded => m_Scores.IsCompleted;
+
     /// <summary>The names of the categories that a cue belongs to; none when the sheet lacks the cue.</summary>
     public IReadOnlyList<string>? FindCategories(string cue) => Find(cue)?.Categories;
 

@@ -27,13 +27,19 @@ public sealed class SoundSource : Component
 
     /// <summary>Starts a cue; 0 when the sheet lacks it.</summary>
     /// <returns>The number by which the host's sounds know it.</returns>
-    public uint Play(CueSheet sheet, string cue)
-    {
-        if (sheet.Find(cue) is not { } score)
-        {
-            return 0;
-        }
+    public uint Play(CueSheet sheet, string cue) => sheet.Find(cue) is { } score ? Play(score) : 0;
 
+    /// <param name="clip">What it plays.</param>
+    /// <param name="loops">Over and over, whatever the clip is made for.</param>
+    /// <returns>The number by which the host's sounds know it.</returns>
+    public uint Play(AudioClip clip, bool loops) => Play(clip.GetScore(loops));
+
+    public void Stop() => EngineHost.Current.Sound.Stop(this);
+
+    protected override void OnDestroy() => Stop();
+
+    private uint Play(Score score)
+    {
         if (IsPlaced || CrossFade is not null)
         {
             Stop();
@@ -41,8 +47,4 @@ public sealed class SoundSource : Component
 
         return EngineHost.Current.Sound.Start(score, this);
     }
-
-    public void Stop() => EngineHost.Current.Sound.Stop(this);
-
-    protected override void OnDestroy() => Stop();
 }

@@ -41,6 +41,10 @@ public sealed class SoundSystem
     public CueSheet LoadSheet(IReadOnlyList<(string Path, byte[] Text)> files) =>
         new(() => Read(reader => reader.ReadSheet(files, m_Band.Value)), m_Host.Options.LoadsOffFrame);
 
+    /// <summary>Nothing when there is no sound in it.</summary>
+    internal AudioClip? ReadClip(string path, byte[] text) =>
+        Read(reader => reader.ReadSheet([(path, text)], m_Band.Value)).Values.FirstOrDefault() is { } score ? new AudioClip(score) : null;
+
     /// <param name="path">The file that lists them, as faults name it.</param>
     /// <param name="text">What it says; without it there are none.</param>
     public void SetCategories(string path, byte[]? text) => Categories = text is null ? [] : Read(reader => reader.ReadCategories(path, text));

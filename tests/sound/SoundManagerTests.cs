@@ -128,6 +128,23 @@ public sealed class SoundManagerTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void TheCuesOfACategoryEndTogether()
+    {
+        Start();
+        const string sheet = "Sound/Resident/Android/CueSheet_System";
+        KitAudioHandle tap = m_Kit.Play("SE_DECIDE", sheet);
+        IKitAudioHandle music = m_Sounds.Play("BGM_FIELD_01")!;
+        Assert.Equal((true, false), (m_Kit.HasCategory("SE_DECIDE", sheet, tap.categories[0]), m_Kit.HasCategory(music, tap.categories[0])));
+        m_Kit.Stop("NOTHING");
+        Assert.True(m_Kit.IsPlaying("SE_DECIDE", sheet));
+
+        m_Kit.Stop("SE");
+        Assert.Equal((true, false), (Host.Sound.IsOver(tap.playBack), Host.Sound.IsOver(music.playBack)));
+        m_Kit.Stop();
+        Assert.True(Host.Sound.IsOver(music.playBack));
+    }
+
+    [Fact]
     public void InTheBackgroundNothingSoundsAndWhatWasPausedStaysSo()
     {
         Start();

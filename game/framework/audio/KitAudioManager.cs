@@ -15,6 +15,7 @@ public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
     private readonly List<KitAudioHandle> m_playingAudioHandles = [];
     private readonly List<SoundSource> m_pausedSources = [];
     private readonly Dictionary<string, CueSheet> m_cueSheetDictionary = [];
+    private SoundSource? m_temporarySource;
     private string m_ACF = string.Empty;
 
     /// <summary>Tells of each cue that has ended or was stopped.</summary>
@@ -44,6 +45,9 @@ public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
     public void UnloadCueSheet(string _cueSheetName) => m_cueSheetDictionary.Remove(_cueSheetName);
 
     public void UnloadAllCueSheet() => m_cueSheetDictionary.Clear();
+
+    /// <summary>Some sheet isn't ready yet. Whoever asks for a cue of it waits.</summary>
+    public bool IsLoadingAllCueSheet() => m_cueSheetDictionary.Values.Any(static sheet => !sheet.IsLoaded);
 
     /// <summary>Reads the list of categories.</summary>
     public void RegisterACF(string _acfPath, IReadOnlyList<Archive>? binder)
@@ -87,6 +91,40 @@ public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
         return handle;
     }
 
+    /// <summary>Starts a cue that needs no source of its own.</summary>
+    public KitAudioHandle Play(string _cueName, string _cueSheetName)
+    {
+        if (m_temporarySource.IsNull())
+        {
+            m_temporarySource = new GameObject("Temporary Audio Souce").AddComponent<SoundSource>();
+        }
+
+        return Play(_cueName, _cueSheetName, m_temporarySource);
+    }
+
+    /// <summary>Lets all cues end, wherever they were started.</summary>
+    public void Stop() => Stop(static _ => true);
+
+    /// <summary>Lets the cues of a category end, also those that belong to others besides.</summary>
+    public void Stop(string _category)
+    {
+        if (GetCategoryInfo(_category) is { } category)
+        {
+            Stop(category.Id);
+        }
+    }
+
+    public void Stop(ushort _categoryID) => Stop(handle => HasCategory(handle, _categoryID));
+
+    /// <summary>Holds all sources made here, or lets them go on.</summary>
+    public void Pause(bool _sw)
+    {
+        foreach (SoundSource source in GameObject.GetComponentsInChildren<SoundSource>(true))
+        {
+            source.IsPaused = _sw;
+        }
+    }
+
     public void SetVolume(string _category, float _volume) => EngineHost.Current.Sound.SetVolume(_category, _volume);
 
     public float GetVolume(string _category) => EngineHost.Current.Sound.GetVolume(_category);
@@ -94,6 +132,12 @@ public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
     /// <summary>The ids of the categories that a cue belongs to; none when there is no such cue.</summary>
     public ushort[] GetCategories(string _cueName, string _cueSheetName) =>
         [.. (GetCueSheet(_cueSheetName)?.FindCategories(_cueName) ?? []).Select(GetCategoryInfo).OfType<SoundCategory>().Select(category => category.Id)];
+
+    public bool HasCategory(string _cueName, string _cueSheetName, ushort _categoryID) => GetCategories(_cueName, _cueSheetName).Contains(_categoryID);
+
+    public bool HasCategory(IKitAudioHandle _handle, ushort _categoryID) => _handle.categories.Contains(_categoryID);
+
+    public bool IsPlaying(string _cueName, string _cueSheetName) => GetPlayingHandle(_cueName, _cueSheetName) is not null;
 
     /// <summary>The oldest of that cue that still plays.</summary>
     public KitAudioHandle? GetPlayingHandle(string _cueName, string _cueSheetName) =>
@@ -128,6 +172,14 @@ public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
         if (!paused)
         {
             m_pausedSources.Clear();
+        }
+    }
+
+    private void Stop(Predicate<KitAudioHandle> isMeant)
+    {
+        foreach (KitAudioHandle handle in m_playingAudioHandles.FindAll(isMeant))
+        {
+            EngineHost.Current.Sound.Stop(handle.playBack);
         }
     }
 
