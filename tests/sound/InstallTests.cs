@@ -63,8 +63,9 @@ public sealed class InstallTests : GameTest, IDisposable
         Install();
         Assert.Equal(["pack3.cpk"], TakeFetched());
 
+        Assert.Equal([true, false, false], new[] { m_Archives.Version, "19", "" }.Select(FileSystemManager.ExistVersion));
         SoundManager.instance.ClearCache(null);
-        Assert.False(File.Exists(PathOf("config.cpk")));
+        Assert.False(FileSystemManager.ExistVersion(m_Archives.Version));
     }
 
     [Theory]

@@ -17,6 +17,9 @@ public sealed class FileSystemManager : SingletonBehaviour<FileSystemManager>
     /// <summary>Where an archive of a version belongs. A server names versions: whatever it says, the path stays inside the folder.</summary>
     public static string GenerateInstallPath(string version, string relativePath) => Path.Combine(installTargetPath, GetFolderName(version), relativePath);
 
+    /// <summary>Whether anything of a version is installed.</summary>
+    public static bool ExistVersion(string version) => version.Length > 0 && Directory.Exists(GenerateInstallPath(version, string.Empty));
+
     /// <summary>Deletes all versions but one; without a version it keeps all.</summary>
     public static void ClearOldCache(string currentVersion)
     {
