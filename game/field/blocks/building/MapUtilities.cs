@@ -5,7 +5,7 @@ using Engine;
 namespace App.Field.Maps;
 
 /// <summary>The edges and colours of blocks.</summary>
-public static class MapUtilities
+public static partial class MapUtilities
 {
     /// <summary>From a corner to that of the band along both of its edges; at sharp corners it is cut off.</summary>
     /// <param name="v0">The way across the first edge, of length 1.</param>

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Numerics;
 using Engine;
 using Fwk.Core;
+using Fwk.Math;
 using Kxblock;
 
 namespace App.Field.Maps;
@@ -186,6 +187,11 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         int end = first;
         foreach (int length in polygon.Segments)
         {
+            if (polygon.Indices.Count == 0)
+            {
+                AddTriangles(plan, end, length - 1);
+            }
+
             plan.segments.Add(end += length);
         }
 
@@ -193,6 +199,21 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         {
             plan.minVertex = Vector2.Min(plan.minVertex, new Vector2(min.X, min.Y) * kTileUnit);
             plan.maxVertex = Vector2.Max(plan.maxVertex, new Vector2(max.X, max.Y) * kTileUnit);
+        }
+    }
+
+    /// <summary>Cuts a ring into triangles that the server has sent without any.</summary>
+    private static void AddTriangles(Plan plan, int first, int corners)
+    {
+        if (corners < 3)
+        {
+            return;
+        }
+
+        Vector2d[] ring = [.. plan.vertices.Skip(first).Take(corners).Select(static corner => new Vector2d(corner.X, corner.Z))];
+        foreach (int[] triangle in MapUtilities.Polygonizer(ring).Chunk(3))
+        {
+            plan.triangles.AddRange(first + triangle[0], first + triangle[2], first + triangle[1]);
         }
     }
 
