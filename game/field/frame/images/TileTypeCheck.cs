@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Numerics;
 using App.Data;
 using Fwk.Core;
 using Fwk.Math;
@@ -8,6 +9,9 @@ namespace App.Field.Maps;
 /// <summary>Tells whether a place lies in the country, whose outline is a master table.</summary>
 public static class TileTypeCheck
 {
+    /// <summary>A place well inside the country.</summary>
+    private static readonly Vector2 s_Middle = new(35.684914f, 139.75261f);
+
     private static Vector2d[] m_boundaryVerts = [];
 
     /// <summary>Whose servers the map comes from.</summary>
@@ -20,6 +24,12 @@ public static class TileTypeCheck
         OTHER = 2,
     }
 
+    /// <summary>The south-west corner of the box around the country.</summary>
+    public static Vector2d JapanLatLngBoundaryMin => m_boundaryVerts.Aggregate(new Vector2d(double.MaxValue, double.MaxValue), Vector2d.Min);
+
+    /// <summary>The north-east one.</summary>
+    public static Vector2d JapanLatLngBoundaryMax => m_boundaryVerts.Aggregate(new Vector2d(double.MinValue, double.MinValue), Vector2d.Max);
+
     /// <summary>Reads the outline.</summary>
     public static void InitBoundary() => m_boundaryVerts =
         [.. (Database.instance?.blockJapanBoundaryDictionary?.Values.AsEnumerable() ?? []).Select(corner => new Vector2d(corner.lat, corner.lng))];
@@ -29,7 +39,7 @@ public static class TileTypeCheck
     {
         if (m_boundaryVerts.Length > 0)
         {
-            GPSManager.instance?.SetJapanBoundary(m_boundaryVerts.Aggregate(Vector2d.Min), m_boundaryVerts.Aggregate(Vector2d.Max));
+            GPSManager.instance?.SetJapanBoundary(JapanLatLngBoundaryMin, JapanLatLngBoundaryMax);
         }
     }
 
@@ -45,5 +55,38 @@ public static class TileTypeCheck
         }
 
         return isInside ? TileSource.Domestic : TileSource.World;
+    }
+
+    /// <summary>Whether a place lies in a triangle.</summary>
+    public static bool IsIn(Vector2d v0, Vector2d v1, Vector2d v2, Vector2d location)
+    {
+        bool side = IsRight(v0, v1);
+        return side == IsRight(v1, v2) && side == IsRight(v2, v0);
+
+        bool IsRight(Vector2d from, Vector2d to) => ((to.x - from.x) * (from.y - location.y)) - ((to.y - from.y) * (from.x - location.x)) < 0;
+    }
+
+    /// <summary>The place itself or, for one abroad, where the straight way from it into the country crosses the border.</summary>
+    public static Vector2d InTheJapaneseTerritory(Vector2d checkPosLatLng)
+    {
+        if (GetTileSourceType(checkPosLatLng) == TileSource.Domestic)
+        {
+            return checkPosLatLng;
+        }
+
+        Vector2 place = FromMiddle(checkPosLatLng);
+        place.Y -= place.Y > 180 ? 360 : place.Y < -180 ? -360 : 0;
+        for (int i = 0; i < m_boundaryVerts.Length; i++)
+        {
+            Vector2 next = FromMiddle(m_boundaryVerts[(i + 1) % m_boundaryVerts.Length]);
+            if (Intersection.LineSegments(out Vector2 border, place, Vector2.Zero, FromMiddle(m_boundaryVerts[i]), next))
+            {
+                return new Vector2d(border + s_Middle);
+            }
+        }
+
+        return checkPosLatLng;
+
+        static Vector2 FromMiddle(Vector2d location) => new Vector2((float)location.x, (float)location.y) - s_Middle;
     }
 }
