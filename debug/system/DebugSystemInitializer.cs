@@ -63,6 +63,7 @@ public sealed class DebugSystemInitializer : Component
         menu.AddButton(kGeneral, "塗りWeb(外部)", () => EngineHost.Current.Devices.Browser.Open(NetworkConfig.GetPaintWebEndpoint()));
         menu.AddSpace(kGeneral, 32);
         menu.AddButton(kGeneral, "コピーPlayerID", () => Clipboard.SetText(UserData.instance.playerId));
+        menu.AddButton(kGeneral, "設定をログへ", static () => Log.Info(UserData.instance.ToString()));
         menu.AddToggle(kCanvas, "CanvasChecker", SetCanvasChecker, false, initialCall: false);
         CaptureScreenshot screenshot = CreateCaptureScreenshot();
         menu.AddButton(kCanvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));

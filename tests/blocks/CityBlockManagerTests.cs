@@ -380,6 +380,23 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void DevelopersAreToldOfBlocks()
+    {
+        CityBlock block = Load("a", "b");
+        Assert.Equal(["a\nb\n"], Manager.GetIdsStrings());
+        Assert.Equal((block.debugBlockFlagString, ""), (Manager.GetBlockFlagString("a"), Manager.GetBlockFlagString("c")));
+
+        Manager.SetBlockDateTimeNow("a");
+        Assert.InRange(Manager.GetBlockDateTime("a")!.Value, DateTime.Now.AddMinutes(-1), DateTime.Now);
+        Assert.Null(Manager.GetBlockDateTime("b"));
+
+        // A log takes only so much at once.
+        List<string>? east = null;
+        Manager.Create(ref east, LandTile.Make(s_Town, 1, new string('x', 8000), new string('y', 7995), new string('z', 8)), s_East);
+        Assert.Equal([8000 + 7995 + 6, 9], Manager.GetIdsStrings().ConvertAll(static text => text.Length));
+    }
+
     private static TileCoord FindTile()
     {
         Vector2d pixel = Convert.Location2PixelCoord(s_Town, 15);

@@ -28,17 +28,20 @@ public sealed class FeaturePageTests : ToolsTest
             }
 
             Host.Tap("街区ID表示");
+            Host.Tap("街区の状態表示");
             Host.Tap("ズームレベル表示");
             Host.Tap("カメラ操作デバグ");
             Host.Tap("速度制限表示");
             Assert.False(DebugSetting.displaySpeedAlert);
+            Host.Tap("街区に時刻の印");
             Host.Tap("NextButton");
             Host.Tap("タップで歩く");
             Host.Tap("直接指定");
             Host.Tap("MenuCloseButton");
             StepUntil(() => Menu.phase == Fwk.DebugSystem.DebugMenu.Manager.Phase.StandbyClose);
             Step(3);
-            Assert.NotEqual("", Host.FindShown("MapReadOut/TextMap").GetComponent<Text>()!.Content);
+            Assert.Contains("(17 15 13)", Host.FindShown("MapReadOut/TextMap").GetComponent<Text>()!.Content);
+            Assert.Contains("Mark: 2", Host.FindShown("MapReadOut/TextBlock").GetComponent<Text>()!.Content);
             Assert.Contains("°", Host.FindShown("MapReadOut/TextMap2").GetComponent<Text>()!.Content);
             StepUntil(static () => GameObject.Find("MapReadOut")!.GetComponentsInChildren<Text>().Exists(static text => long.TryParse(text.Content.Split('\n')[0], out _)));
 

@@ -1,3 +1,4 @@
+using App.Field.Maps;
 using App.Field.Objects;
 using App.Work;
 using Engine;
@@ -23,11 +24,14 @@ internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
     {
         MapReadOut readOut = m_ReadOut = Utilities.Instantiate<MapReadOut>(readOutPrefab, UIRoot.instance!.FindRoot(UIRoot.System)!.Transform)!;
         menu.AddToggle(kMap, "街区ID表示", value => readOut.displayBlockId = value, false, initialCall: false);
+        menu.AddToggle(kMap, "街区の状態表示", value => readOut.displayBlockState = value, false, initialCall: false);
         menu.AddToggle(kMap, "速度制限表示", static value => Field.DebugSetting.displaySpeedAlert = value, Field.DebugSetting.displaySpeedAlert, initialCall: false);
         menu.AddToggle(kMap, "時速表示", value => readOut.displaySpeedKPH = value, false, initialCall: false);
         menu.AddToggle(kMap, "ズームレベル表示", value => readOut.displayZoomLevel = value, false, initialCall: false);
         menu.AddToggle(kMap, "カメラ回転の上下方向を逆に", static value => Field.DebugSetting.pitchingDirection = value, Field.DebugSetting.pitchingDirection, initialCall: false);
         menu.AddToggle(kMap, "カメラ操作デバグ", value => readOut.cameraManipulateDebug = value, false, initialCall: false);
+        menu.AddButton(kMap, "街区に時刻の印", readOut.MarkBlock);
+        menu.AddButton(kMap, "街区IDをログへ", static () => CityBlockManager.instance?.GetIdsStrings().ForEach(Log.Info));
         if (GPSManager.DebugSettings.invalid)
         {
             menu.AddToggle(kFreeRun, "タップで歩く", readOut.SetFreeRun, false, initialCall: false);

@@ -1,8 +1,10 @@
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
 using System.Numerics;
 using App.Data;
 using App.Field;
+using App.Field.Icons;
 using App.Field.Maps;
 using App.Field.Objects;
 using App.UI;
@@ -12,11 +14,18 @@ using Fwk.Graphics.UI;
 
 namespace App.General;
 
-/// <summary>Over the map: the ids of blocks, how fast the player walks, where the camera is. And a touch that sends the player somewhere, when no positioning moves him.</summary>
+/// <summary>
+/// Over the map: the ids of blocks and lands, all that is known of one block, how fast the player walks, where the camera is.
+/// And a touch that sends the player somewhere, when no positioning moves him.
+/// </summary>
 public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHandler
 {
+    /// <summary>The id of a land stands below its name.</summary>
+    private const float kPlateHeight = 64;
+
     [Authored] private Text m_TextMap = null!;
     [Authored] private Text m_TextMap2 = null!;
+    [Authored] private Text m_TextBlock = null!;
     [Authored] private GameObject m_Location = null!;
     [Authored] private Text m_TextTitle = null!;
     [Authored] private GameObject m_Label = null!;
@@ -26,8 +35,12 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     private readonly List<string> m_Blocks = [];
     private Vector3 m_FreeRunPosition;
     private bool m_Drag;
+    private int m_UsedLabels;
 
     public bool displayBlockId { get; set; }
+
+    /// <summary>Tells of the block in the middle of the picture.</summary>
+    public bool displayBlockState { get; set; }
 
     public bool displaySpeedKPH { get; set; }
 
@@ -46,6 +59,15 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
         (m_FreeRunPosition / (MapManager.instance?.zoomBaseScale_Total ?? 1)) + (CameraController.instance?.rootRelativePosition ?? Vector3.Zero);
 
     public void SetDebugWindow(bool value) => GameObject.SetActive(value);
+
+    /// <summary>Marks the block in the middle of the picture with the present time.</summary>
+    public void MarkBlock()
+    {
+        if (FindMiddleBlock() is { } id)
+        {
+            CityBlockManager.instance!.SetBlockDateTimeNow(id);
+        }
+    }
 
     /// <summary>Touches are taken from the map.</summary>
     public void SetFreeRun(bool value)
@@ -105,50 +127,7 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     protected override void OnLateUpdate()
     {
         ShowMap();
-        ShowBlocks();
-    }
-
-    private void ShowMap()
-    {
-        string speed = displaySpeedKPH && Player is { } player ? $"{player.speedKPH:F1} km/h " : "";
-        string zoom = displayZoomLevel ? $"{ZoomLevelObserver.instance.visualLevel}" : "";
-        Tell(m_TextMap, speed + zoom);
-        Tell(m_TextMap2, !cameraManipulateDebug || MainCamera.instance?.cacheTransform is not { Position: var place, LocalEulerAngles: var angles } ? "" : string.Create(
-            CultureInfo.InvariantCulture, $"({place.X:F1}, {place.Y:F1}, {place.Z:F1}) {angles.X:F0}° {angles.Y:F0}°"));
-    }
-
-    /// <summary>On a plate that is there only with it.</summary>
-    private static void Tell(Text text, string content)
-    {
-        text.Content = content;
-        text.Transform.Parent!.GameObject.SetActive(content.Length > 0);
-    }
-
-    /// <summary>As many labels as there are blocks in sight.</summary>
-    private void ShowBlocks()
-    {
-        int used = 0;
-        if (displayBlockId && CityBlockManager.instance is { } blocks && MainCamera.instance is { } main)
-        {
-            m_Blocks.Clear();
-            blocks.GetLoadedBlockIds(m_Blocks);
-            Vector2 size = EngineHost.Current.Screen.Size;
-            foreach (string id in m_Blocks)
-            {
-                Vector3 point = main.cacheCamera.WorldToScreen(blocks.GetPosition(id));
-                if (point.Z > 0 && point.X > 0 && point.X < size.X && point.Y > 0 && point.Y < size.Y)
-                {
-                    RectTransform label = GetLabel(used++);
-                    label.AnchoredPosition = new Vector2(point.X - (size.X / 2), point.Y - (size.Y / 2)) * (Canvas.ReferenceSize.Y / size.Y);
-                    label.GameObject.GetComponent<Text>()!.Content = Describe(blocks, id);
-                }
-            }
-        }
-
-        for (int i = used; i < m_Labels.Count; i++)
-        {
-            m_Labels[i].GameObject.SetActive(false);
-        }
+        ShowIds();
     }
 
     private static string Describe(CityBlockManager blocks, string id)
@@ -163,6 +142,91 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
         }
 
         return text;
+    }
+
+    private static string DescribeState(CityBlockManager blocks, string id) => string.Create(CultureInfo.InvariantCulture, $"""
+        {id}
+        {blocks.GetBlockFlagString(id)}
+        Place: {blocks.GetPlaceUniqId(id)}
+        Monster: {blocks.GetMonsterUniqId(id)}
+        Battle: {blocks.GetBattleDateTime(id):yyyy-MM-dd HH:mm:ss}
+        Mark: {blocks.GetBlockDateTime(id):yyyy-MM-dd HH:mm:ss}
+        Neighbours: {string.Join(' ', blocks.GetNeighboringCityBlockIds(id))}
+        Links: {string.Join(' ', blocks.GetLinkCityBlockIds(id))}
+        """);
+
+    /// <summary>Where a point of the map is on the screen, from its middle; none when it isn't in sight.</summary>
+    private static Vector2? FindOnScreen(Vector3 position)
+    {
+        Vector2 size = EngineHost.Current.Screen.Size;
+        return MainCamera.instance?.cacheCamera.WorldToScreen(position) is { Z: > 0 } point && point.X > 0 && point.X < size.X && point.Y > 0 && point.Y < size.Y
+            ? new Vector2(point.X - (size.X / 2), point.Y - (size.Y / 2)) * (Canvas.ReferenceSize.Y / size.Y)
+            : null;
+    }
+
+    /// <summary>On a plate that is there only with it.</summary>
+    private static void Tell(Text text, string content)
+    {
+        text.Content = content;
+        text.Transform.Parent!.GameObject.SetActive(content.Length > 0);
+    }
+
+    private void ShowMap()
+    {
+        string speed = displaySpeedKPH && Player is { } player ? $"{player.speedKPH:F1} km/h " : "";
+        string zoom = displayZoomLevel && MapManager.instance is { } map && CameraController.instance is { } camera
+            ? $"{ZoomLevelObserver.instance.visualLevel} {map.zoomLevel:F1} ({string.Join(' ', camera.tiles)})"
+            : "";
+        Tell(m_TextMap, speed + zoom);
+        Tell(m_TextMap2, !cameraManipulateDebug || MainCamera.instance?.cacheTransform is not { Position: var place, LocalEulerAngles: var angles } ? "" : string.Create(
+            CultureInfo.InvariantCulture, $"({place.X:F1}, {place.Y:F1}, {place.Z:F1}) {angles.X:F0}° {angles.Y:F0}°"));
+        Tell(m_TextBlock, displayBlockState && FindMiddleBlock() is { } id ? DescribeState(CityBlockManager.instance!, id) : "");
+    }
+
+    private string? FindMiddleBlock()
+    {
+        m_Blocks.Clear();
+        CityBlockManager.instance?.GetLoadedBlockIds(m_Blocks);
+        string? middle = m_Blocks.MinBy(static id => FindOnScreen(CityBlockManager.instance!.GetPosition(id))?.LengthSquared() ?? float.MaxValue);
+        return middle is not null && FindOnScreen(CityBlockManager.instance!.GetPosition(middle)) is not null ? middle : null;
+    }
+
+    /// <summary>As many labels as there are blocks and lands in sight.</summary>
+    private void ShowIds()
+    {
+        m_UsedLabels = 0;
+        if (displayBlockId)
+        {
+            if (CityBlockManager.instance is { } blocks)
+            {
+                m_Blocks.Clear();
+                blocks.GetLoadedBlockIds(m_Blocks);
+                m_Blocks.ForEach(id => ShowId(blocks.GetPosition(id), 0, Describe(blocks, id)));
+            }
+
+            foreach ((string id, PaintPercentRenderer land) in PaintPercentManager.instance?.activeUniqIdBlockDictionary ?? [])
+            {
+                if (land.GameObject.IsActive)
+                {
+                    ShowId(land.Transform.Position, kPlateHeight, id);
+                }
+            }
+        }
+
+        for (int i = m_UsedLabels; i < m_Labels.Count; i++)
+        {
+            m_Labels[i].GameObject.SetActive(false);
+        }
+    }
+
+    private void ShowId(Vector3 position, float below, string text)
+    {
+        if (FindOnScreen(position) is { } place)
+        {
+            RectTransform label = GetLabel(m_UsedLabels++);
+            label.AnchoredPosition = place with { Y = place.Y - below };
+            label.GameObject.GetComponent<Text>()!.Content = text;
+        }
     }
 
     private RectTransform GetLabel(int index)

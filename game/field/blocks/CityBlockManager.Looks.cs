@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Numerics;
+using System.Text;
 using App.General;
 using App.Network.Entity.BlockState;
 using App.UI;
@@ -14,6 +15,7 @@ namespace App.Field.Maps;
 public sealed partial class CityBlockManager
 {
     private const float kVisitedSpeed = 3.3333f;
+    private const int kLongestText = 16_000;
 
     [Authored] private float m_BlinkAlphaMin;
     [Authored] private float m_BlinkAlphaMax = 1;
@@ -73,7 +75,45 @@ public sealed partial class CityBlockManager
     /// <summary>Adds all that are loaded.</summary>
     public void GetLoadedBlockIds(List<string> uniqIdList) => uniqIdList.AddRange(m_WorkDictionary.Keys);
 
+    /// <summary>The ids of all that are loaded, a line each, in texts that a log can take.</summary>
+    public List<string> GetIdsStrings()
+    {
+        List<string> texts = [];
+        StringBuilder text = new();
+        foreach (string uniqId in m_WorkDictionary.Keys)
+        {
+            if (text.Length + uniqId.Length > kLongestText)
+            {
+                texts.Add(text.ToString());
+                text.Clear();
+            }
+
+            text.Append(uniqId).Append('\n');
+        }
+
+        if (text.Length > 0)
+        {
+            texts.Add(text.ToString());
+        }
+
+        return texts;
+    }
+
     public int[] GetAttributes(string uniqId) => Find(uniqId)?.attributes ?? [];
+
+    public string GetBlockFlagString(string uniqId) => Find(uniqId)?.debugBlockFlagString ?? "";
+
+    public string[] GetLinkCityBlockIds(string uniqId) => Find(uniqId)?.linkCityBlockIds ?? [];
+
+    public string[] GetNeighboringCityBlockIds(string uniqId) => Find(uniqId)?.neighboringCityBlockIds ?? [];
+
+    /// <summary>Its shop; empty for none.</summary>
+    public string GetPlaceUniqId(string uniqId) => Find(uniqId)?.placeUniqId ?? "";
+
+    /// <summary>The time of <see cref="SetBlockDateTimeNow"/>, if a developer has set it.</summary>
+    public DateTime? GetBlockDateTime(string uniqId) => Find(uniqId)?.debugDateTime;
+
+    public void SetBlockDateTimeNow(string uniqId) => Find(uniqId)?.debugDateTime = DateTime.Now;
 
     public bool Exists(string uniqId) => m_WorkDictionary.ContainsKey(uniqId);
 

@@ -62,6 +62,8 @@ internal abstract class Setting<T> : Setting
         m_IsCleared = true;
     }
 
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{key}[{value}]");
+
     protected abstract T Read(Preferences preferences, T missing);
 
     protected abstract void Write(Preferences preferences);
@@ -115,6 +117,8 @@ internal sealed class DateSetting(string key) : Setting<DateTime>(key, DateTime.
     private const string Format = "yyyy/MM/dd HH:mm:ss";
 
     public static string ToText(DateTime date) => date.ToString(Format, CultureInfo.InvariantCulture);
+
+    public override string ToString() => $"{key}[{ToText(value)}]";
 
     protected override void Write(Preferences preferences) => preferences.SetString(key, ToText(value));
 

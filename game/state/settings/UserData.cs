@@ -1,5 +1,6 @@
 using System;
 using System.Globalization;
+using System.Linq;
 using App.Info;
 using Engine;
 using Fwk.Core;
@@ -137,4 +138,7 @@ public sealed partial class UserData : Singleton<UserData>
         preferences.Save();
         Clear();
     }
+
+    /// <summary>What is kept on the device, a setting a line.</summary>
+    public override string ToString() => string.Join('\n', m_Settings.Select(static setting => setting.ToString()).Prepend("USER_DATA"));
 }

@@ -21,6 +21,9 @@ public sealed partial class CityBlock
     /// <summary>The player's time of the last fight here.</summary>
     public DateTime battleDateTime { get; set; }
 
+    /// <summary>A time that a developer has marked it with.</summary>
+    public DateTime? debugDateTime { get; set; }
+
     public string uniqId { get; private set; } = "";
 
     /// <summary>The monster that guards it; empty for none.</summary>
@@ -90,6 +93,7 @@ public sealed partial class CityBlock
     /// <summary>A tap of the player opens it or brings its harvest in.</summary>
     public bool isTapTarget => initialized && !connecting && (visited ? !fantasized || isHarvestable : Has(BlockFlag.Selected));
 
+    /// <summary>How it is now, for developers.</summary>
     public string debugBlockFlagString => m_BlockFlag.ToString();
 
     public static void SetFlag(ref BlockFlag e, BlockFlag f, bool on) => e = on ? e | f : e & ~f;

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Numerics;
 using Engine;
 using Fwk.Math;
@@ -16,8 +17,12 @@ public sealed partial class CameraController
     /// <summary>The camera never goes farther: from there on the map is drawn smaller instead.</summary>
     private static readonly float m_CameraHeightLimit = MapManager.Distance_ReverseCalculateMapLevel(16);
 
-    private static readonly float[] m_ZoomLevelDistanceArray =
-        [-12_800_000, -6_400_000, -3_200_000, -1_600_000, -800_000, -144_000, -12_700, -2_200, -750, -280, -140, -70, -25, -14];
+    private static readonly ZoomLevelInfo[] m_ZoomLevelDistanceArray =
+    [
+        new(-12_800_000, 5, 3, -1), new(-6_400_000, 5, 3, -1), new(-3_200_000, 5, 3, -1), new(-1_600_000, 5, 3, -1), new(-800_000, 5, 3, -1),
+        new(-144_000, 7, -1, -1), new(-12_700, 11, -1, -1), new(-2_200, 13, -1, -1), new(-750, 15, -1, -1), new(-280, 15, -1, -1),
+        new(-140, 17, 15, 13), new(-70, 17, 15, 13), new(-25, 17, 15, 13), new(-14, 17, 15, 13),
+    ];
 
     private int m_ZoomLevelIndex = ZoomLevel_17_5;
     private bool m_NearViewLockMode;
@@ -31,6 +36,9 @@ public sealed partial class CameraController
     public int maxZoomLevelIndex => m_ZoomLevelDistanceArray.Length - 1;
 
     public int minZoomLevelIndex => 0;
+
+    /// <summary>The zooms of the ground that belongs to the step; -1 for none. Told to developers only.</summary>
+    public IReadOnlyList<int> tiles => m_ZoomLevelDistanceArray[m_ZoomLevelIndex].tileZooms;
 
     /// <summary>As near as the player may go.</summary>
     public bool isZoomLevelMax => m_ZoomLevelIndex >= nearestIndex;
@@ -105,7 +113,7 @@ public sealed partial class CameraController
     private void MoveViewpoint() => m_ViewpointTransform.LocalPosition =
         m_ViewpointParameter.amount with { Z = MathF.Max(m_ViewpointParameter.amount.Z, m_CameraHeightLimit) };
 
-    private void GoToZoomLevel() => m_ViewpointParameter.idealAmount.Z = m_ZoomLevelDistanceArray[m_ZoomLevelIndex];
+    private void GoToZoomLevel() => m_ViewpointParameter.idealAmount.Z = m_ZoomLevelDistanceArray[m_ZoomLevelIndex].distance;
 
     private void UpdateViewpoint(float deltaTime)
     {
@@ -136,11 +144,11 @@ public sealed partial class CameraController
         }
         else if (m_NearViewLockMode)
         {
-            distance = MathF.Min(distance, m_ZoomLevelDistanceArray[ZoomLevel_16_5]);
+            distance = MathF.Min(distance, m_ZoomLevelDistanceArray[ZoomLevel_16_5].distance);
         }
 
         distance = Math.Clamp(distance, -10_000 - m_ViewpointSetting.AmountMax, 1 - m_ViewpointSetting.AmountMin);
-        float limited = Math.Clamp(distance, m_ZoomLevelDistanceArray[ZoomLevel_StopFarIndex], m_ZoomLevelDistanceArray[ZoomLevel_StopNearIndex]);
+        float limited = Math.Clamp(distance, m_ZoomLevelDistanceArray[ZoomLevel_StopFarIndex].distance, m_ZoomLevelDistanceArray[ZoomLevel_StopNearIndex].distance);
         return limited + ((distance - limited) * 0.9f);
     }
 
@@ -149,7 +157,7 @@ public sealed partial class CameraController
         int nearest = ZoomLevel_StopFarIndex;
         for (int i = nearest + 1; i < m_ZoomLevelDistanceArray.Length; i++)
         {
-            if (MathF.Abs(m_ZoomLevelDistanceArray[i] - distance) < MathF.Abs(m_ZoomLevelDistanceArray[nearest] - distance))
+            if (MathF.Abs(m_ZoomLevelDistanceArray[i].distance - distance) < MathF.Abs(m_ZoomLevelDistanceArray[nearest].distance - distance))
             {
                 nearest = i;
             }
@@ -172,4 +180,7 @@ public sealed partial class CameraController
         m_ViewpointTransform.LocalPosition += m_ShakeDirection * new Vector3(
             random.Range(0f, 1f) * m_ShakeSetting.PositionIntenseX, random.Range(0f, 1f) * m_ShakeSetting.PositionIntenseY, 0);
     }
+
+    /// <summary>A step of the zoom.</summary>
+    private readonly record struct ZoomLevelInfo(float distance, params int[] tileZooms);
 }

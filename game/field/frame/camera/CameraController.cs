@@ -227,7 +227,7 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
 
         m_PivotParameter = TransformParameter.Of(m_PivotTransform);
         m_ViewpointParameter = TransformParameter.Of(m_ViewpointTransform);
-        m_ViewpointParameter.idealAmount.Z = m_ViewpointParameter.amount.Z = m_ZoomLevelDistanceArray[m_ZoomLevelIndex];
+        m_ViewpointParameter.idealAmount.Z = m_ViewpointParameter.amount.Z = m_ZoomLevelDistanceArray[m_ZoomLevelIndex].distance;
         m_IsShaking = false;
     }
 
