@@ -28,6 +28,7 @@ public sealed class CityBlockPlaceManagerTests : EngineTest
     [InlineData("tell claim claim", "Shop on block; Shop on block")]
     [InlineData("tell claim leave claim", "Shop on block; without p; Shop on block")]
     [InlineData("claim leave tell", "")]
+    [InlineData("tell claim drop drop claim tell", "Shop on block; without p; Shop on block")]
     [InlineData("claim rival tell", "Shop on block")]
     [InlineData("claim rival rival-leaves tell", "Shop on block")]
     public void TheyMeet(string steps, string expected)
@@ -40,11 +41,13 @@ public sealed class CityBlockPlaceManagerTests : EngineTest
                 case "claim": m_Places.AddCityBlock("block", "p", false); break;
                 case "open": m_Places.AddCityBlock("block", "p", true); break;
                 case "rival": m_Places.AddCityBlock("rival", "p", false); break;
+                case "drop": m_Places.RemovePlace("p"); break;
                 case "leave": m_Places.RemoveCityBlock("block"); break;
                 default: m_Places.RemoveCityBlock("rival"); break;
             }
         }
 
         Assert.Equal(expected, string.Join("; ", m_Heard));
+        Assert.Equal("Shop", m_Places.GetPlaceWork("p")?.name);
     }
 }

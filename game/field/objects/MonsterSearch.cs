@@ -46,11 +46,17 @@ public sealed partial class MonsterSearch : SingletonBehaviour<MonsterSearch>
         set => m_Filter = value;
     }
 
+    public static void SetFlag(ref Activation bits, Activation flag, bool on) => bits = on ? bits | flag : bits & ~flag;
+
+    public static bool HasFlagAND(Activation bits, Activation flag) => (bits & flag) == flag;
+
+    public static bool HasFlagOR(Activation bits, Activation flag) => (bits & flag) != 0;
+
     public void SetEnabled(bool value) => Enabled = value;
 
-    public void Activate(Activation reason) => m_Activation |= reason;
+    public void Activate(Activation reason) => SetFlag(ref m_Activation, reason, true);
 
-    public void Deactivate(Activation reason) => m_Activation &= ~reason;
+    public void Deactivate(Activation reason) => SetFlag(ref m_Activation, reason, false);
 
     /// <summary>Chooses at once, whatever holds it back.</summary>
     public void CheckForcibly()
@@ -73,7 +79,7 @@ public sealed partial class MonsterSearch : SingletonBehaviour<MonsterSearch>
         if (m_ElapsedTime >= m_IntervalTime)
         {
             m_ElapsedTime = 0;
-            if (m_Activation == Activation.All)
+            if (HasFlagAND(m_Activation, Activation.All))
             {
                 CheckDisplay();
             }

@@ -53,6 +53,12 @@ public sealed class AbnormalWork
     /// <summary>A state was set since the last <see cref="ClearOverride"/>.</summary>
     public bool isOverride => m_IsOverride;
 
+    public static void SetFlag(ref AbnormalFlag e, AbnormalFlag f, bool on) => e = on ? e | f : e & ~f;
+
+    public static bool HasFlagAND(AbnormalFlag e, AbnormalFlag f) => (e & f) == f;
+
+    public static bool HasFlagOR(AbnormalFlag e, AbnormalFlag f) => (e & f) != 0;
+
     /// <summary>Puts the state on in place of the old ones; one that the master data lacks changes nothing.</summary>
     public void Set(AbnormalFlag flag, int value, int abnormalId, int startTextId, int dataId, float coefficient)
     {
@@ -86,12 +92,12 @@ public sealed class AbnormalWork
         }
 
         m_PrevFlag = m_Flag;
-        m_Flag &= ~flag;
+        SetFlag(ref m_Flag, flag, false);
         ClearEffect();
         return true;
     }
 
-    public bool Has(AbnormalFlag flag) => (m_Flag & flag) != 0;
+    public bool Has(AbnormalFlag flag) => HasFlagOR(m_Flag, flag);
 
     /// <summary>Whether one of the states has just ended.</summary>
     public bool ReleaseTrigger(AbnormalFlag flag) => (m_PrevFlag & ~m_Flag & flag) != 0;

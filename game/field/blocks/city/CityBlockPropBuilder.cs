@@ -63,12 +63,18 @@ public sealed class CityBlockPropBuilder : IBuilder
     public IReadOnlyList<Vector3> places => m_Places;
 
     /// <summary>It is seen from above.</summary>
-    public bool isPrint => (m_VisibleFlag & VisibleFlag.ZoomLevel) == 0;
+    public bool isPrint => !HasFlagOR(m_VisibleFlag, VisibleFlag.ZoomLevel);
 
     /// <summary>No other screen needs the room.</summary>
-    public bool hasRoom => (m_VisibleFlag & VisibleFlag.Battle) != 0;
+    public bool hasRoom => HasFlagOR(m_VisibleFlag, VisibleFlag.Battle);
 
-    private bool isVisible => (m_VisibleFlag | VisibleFlag.ZoomLevel) == VisibleFlag.All;
+    private bool isVisible => HasFlagAND(m_VisibleFlag, VisibleFlag.Activation | VisibleFlag.Battle);
+
+    public static void SetFlag(ref VisibleFlag e, VisibleFlag f, bool on) => e = on ? e | f : e & ~f;
+
+    public static bool HasFlagAND(VisibleFlag e, VisibleFlag f) => (e & f) == f;
+
+    public static bool HasFlagOR(VisibleFlag e, VisibleFlag f) => (e & f) != 0;
 
     /// <param name="prefabId">Which props; 0 for none.</param>
     /// <param name="location">Where the block's shop stands, if it has one.</param>
@@ -164,7 +170,7 @@ public sealed class CityBlockPropBuilder : IBuilder
 
     public void SetVisible(VisibleFlag flag, bool value)
     {
-        m_VisibleFlag = value ? m_VisibleFlag | flag : m_VisibleFlag & ~flag;
+        SetFlag(ref m_VisibleFlag, flag, value);
         m_Behaviour.OnLookChanged();
         foreach (CityBlockPropRenderer renderer in m_RendererList)
         {

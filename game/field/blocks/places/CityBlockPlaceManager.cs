@@ -39,6 +39,17 @@ public sealed class CityBlockPlaceManager : SingletonBehaviour<CityBlockPlaceMan
         }
     }
 
+    /// <summary>Drops a place for good, and what shows it. The map may tell of it again.</summary>
+    public void RemovePlace(string placeUniqId)
+    {
+        if (m_PlaceWorkDictionary.Remove(placeUniqId))
+        {
+            m_OnDeactivation.Invoke(placeUniqId);
+        }
+    }
+
+    public PlaceWork? GetPlaceWork(string placeUniqId) => m_PlaceWorkDictionary.GetValueOrDefault(placeUniqId);
+
     /// <summary>A block's state names its place. Each time it does, the place takes on how the block is now.</summary>
     /// <param name="cityBlockUniqId">The block.</param>
     /// <param name="placeUniqId">The place.</param>

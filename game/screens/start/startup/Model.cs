@@ -49,11 +49,17 @@ public sealed class Model : Component
     /// <summary>What the battle screen needs to go on.</summary>
     public Dictionary<string, object?>? parameters => m_Parameters;
 
-    public bool IsFinish() => m_CurrentFlag == CheckFlag.Finish;
+    public static void SetFlag(ref CheckFlag e, CheckFlag f, bool on) => e = on ? e | f : e & ~f;
 
-    public void SetFlagOfNotice() => m_CurrentFlag |= CheckFlag.Notice;
+    public static bool HasFlagAND(CheckFlag e, CheckFlag f) => (e & f) == f;
 
-    public void SetFlagOfRankBoss() => m_CurrentFlag |= CheckFlag.RankBoss;
+    public static bool HasFlagOR(CheckFlag e, CheckFlag f) => (e & f) != 0;
+
+    public bool IsFinish() => HasFlagAND(m_CurrentFlag, CheckFlag.Finish);
+
+    public void SetFlagOfNotice() => SetFlag(ref m_CurrentFlag, CheckFlag.Notice, true);
+
+    public void SetFlagOfRankBoss() => SetFlag(ref m_CurrentFlag, CheckFlag.RankBoss, true);
 
     /// <summary>Tells whether a battle against a rank boss was cut off.</summary>
     public void ResumeBattleWithBoss(Action<bool> onFinish) => new MyRankBossBattles().Resume(answer =>
@@ -95,7 +101,7 @@ public sealed class Model : Component
             return;
         }
 
-        m_CurrentFlag |= check;
+        SetFlag(ref m_CurrentFlag, check, true);
         if (monster is null || player is null)
         {
             onFinish(false);

@@ -108,6 +108,9 @@ public sealed partial class LinkButton : Component, IPointerDownHandler, IPointe
 
     public bool IsInteractable() => m_Interactable && m_InteractableLink;
 
+    /// <summary>All that is drawn on and below it shows its state from now on.</summary>
+    public void SetTargetGraphics() => m_TargetGraphics = [.. GameObject.GetComponentsInChildren<Graphic>(includeInactive: true)];
+
     public void OnPointerDown(PointerEventData data)
     {
         if (data.Button != PointerButton.Left || !isReady)

@@ -41,6 +41,9 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
     public string GetServerText(int id) =>
         Database.instance?.GetMessage(id) is { } message ? Choose(m_Language, message.textJa, message.textEn) : kNoData;
 
+    /// <summary>Shows the client texts in the language of the run.</summary>
+    public void Setup() => Setup(m_Language);
+
     /// <summary>Shows the client texts in a language; those of the master data keep the one of the run.</summary>
     public void Setup(string? language)
     {
@@ -56,7 +59,7 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
     protected override void OnCreateSingleton()
     {
         Guard.Call(() => Loader.LoadFile(m_MessageLocalDictionary), false, this);
-        Setup(m_Language);
+        Setup();
     }
 
     protected override void OnDestroySingleton() => onLocalize.RemoveAllListeners();
