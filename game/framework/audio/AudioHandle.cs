@@ -93,6 +93,15 @@ public sealed class AudioHandle : Component
         }
     }
 
+    /// <summary>Nothing sounds while the game is in the background.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!m_AudioSource.IsNull())
+        {
+            m_AudioSource.IsPaused = paused;
+        }
+    }
+
     protected override void OnDestroy() => Utilities.Destroy(m_AudioSource);
 
     /// <summary>Once: nothing plays here any more.</summary>

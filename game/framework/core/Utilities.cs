@@ -48,6 +48,13 @@ public static class Utilities
         renderer.Mesh = null;
     }
 
+    /// <summary>Destroys at once what the collider is made of.</summary>
+    public static void DestroyMesh(MeshCollider collider)
+    {
+        collider.Mesh?.Destroy();
+        collider.Mesh = null;
+    }
+
     /// <summary>A copy under the parent with the template's own placement; none of none.</summary>
     public static GameObject? Instantiate(GameObject? template, Transform? parent) =>
         template.IsNull() ? null : GameObject.Instantiate(template, parent);
