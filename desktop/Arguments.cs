@@ -3,7 +3,7 @@ namespace Desktop;
 /// <summary>What the program was asked to do.</summary>
 internal sealed record Arguments
 {
-    public const string Usage = "Usage: ./play [--language Japanese|English] [--server ADDRESS] [--track FILE] [--mishaps on] [--frames NUMBER]";
+    public const string Usage = "Arguments: [--language Japanese|English] [--server ADDRESS] [--track FILE] [--mishaps on] [--frames NUMBER]";
 
     /// <summary>How many frames it runs; without a number, until it is closed.</summary>
     public int? Frames { get; private init; }

@@ -29,8 +29,9 @@ public static class Program
     {
         if (Arguments.Read(words) is not { } arguments)
         {
-            Console.Error.WriteLine(Arguments.Usage);
-            return WrongArguments;
+            bool isAsked = words is ["--help"];
+            (isAsked ? Console.Out : Console.Error).WriteLine(Arguments.Usage);
+            return isAsked ? 0 : WrongArguments;
         }
 
         Log.Written += WriteLog;

@@ -31,8 +31,9 @@ internal static class Program
                     options.IsForDevelopers = true;
                     break;
                 default:
-                    Console.Error.WriteLine(Usage);
-                    return 2;
+                    bool isAsked = words is ["--help"];
+                    (isAsked ? Console.Out : Console.Error).WriteLine(Usage);
+                    return isAsked ? 0 : 2;
             }
         }
 
@@ -45,9 +46,17 @@ internal static class Program
 
         using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-        using LocalServer server = LocalServer.Start(options);
-        Console.WriteLine(server.Address);
-        end.Wait();
-        return 0;
+        try
+        {
+            using LocalServer server = LocalServer.Start(options);
+            Console.WriteLine(server.Address);
+            end.Wait();
+            return 0;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
     }
 }

@@ -27,23 +27,16 @@ public sealed class Database : IDisposable
         }
 
         m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
-        m_Connection.Open();
-
-        // What was answered survives a kill: a commit is in the system's hands before the answer goes out.
-        Run("""
-            PRAGMA journal_mode = WAL;
-            PRAGMA synchronous = NORMAL;
-            PRAGMA foreign_keys = ON;
-            CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, mail TEXT UNIQUE COLLATE NOCASE, password TEXT);
-            CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
-            CREATE TABLE IF NOT EXISTS passports (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
-            CREATE TABLE IF NOT EXISTS players (account INTEGER PRIMARY KEY REFERENCES accounts, state TEXT NOT NULL);
-            CREATE TABLE IF NOT EXISTS blocks (
-                account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
-            CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
-            CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
-            CREATE TABLE IF NOT EXISTS receipts (receipt TEXT PRIMARY KEY) WITHOUT ROWID;
-            """);
+        try
+        {
+            m_Connection.Open();
+            MakeTables();
+        }
+        catch (SqliteException fault)
+        {
+            Dispose();
+            throw new IOException($"{source}: {fault.Message}", fault);
+        }
     }
 
     /// <summary>Another program with the same file, such as a second game, has written to it: what was kept of it in memory is old.</summary>
@@ -112,6 +105,22 @@ public sealed class Database : IDisposable
             new FileStream(path, options).Dispose();
         }
     }
+
+    /// <summary>What was answered survives a kill: a commit is in the system's hands before the answer goes out.</summary>
+    private void MakeTables() => Run("""
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        PRAGMA foreign_keys = ON;
+        CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, mail TEXT UNIQUE COLLATE NOCASE, password TEXT);
+        CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS passports (hash BLOB PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS players (account INTEGER PRIMARY KEY REFERENCES accounts, state TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS blocks (
+            account INTEGER NOT NULL REFERENCES players, id TEXT NOT NULL, state TEXT NOT NULL, PRIMARY KEY (account, id)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
+        CREATE TABLE IF NOT EXISTS receipts (receipt TEXT PRIMARY KEY) WITHOUT ROWID;
+        """);
 
     private SqliteCommand Prepare(string text, ReadOnlySpan<object?> values)
     {

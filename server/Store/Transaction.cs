@@ -1,4 +1,5 @@
 using System;
+using Microsoft.Data.Sqlite;
 
 namespace Server.Store;
 
@@ -26,7 +27,14 @@ public sealed class Transaction : IDisposable
     {
         if (!m_IsOver)
         {
-            m_Database.Run("ROLLBACK");
+            try
+            {
+                m_Database.Run("ROLLBACK");
+            }
+            catch (SqliteException)
+            {
+                // A full disk, for one, has undone it already, and is the failure to tell of.
+            }
         }
     }
 }
