@@ -108,6 +108,31 @@ public sealed class InstallTests : GameTest, IDisposable
         }
     }
 
+    [Fact]
+    public void WhatIsBoundCanBeReadUntilItIsUnbound()
+    {
+        Install();
+        Binder binder = new();
+        string?[] errors = [Bind("config.cpk"), Bind("pack1.cpk"), Bind("pack1.cpk"), Bind("pack9.cpk")];
+        Assert.Equal([true, true, true, false], errors.Select(static error => error is null));
+        Assert.Equal([true, true, false], new[] { "config.cpk", "pack1.cpk", "pack9.cpk" }.Select(name => binder.IsBinding(PathOf(name))));
+        Assert.Equal(2, binder.archives.Count);
+        Assert.NotNull(binder.LoadFile("Sound/NonResident/Android/config.txt"));
+
+        binder.Unbind(PathOf("config.cpk"));
+        Assert.Null(binder.LoadFile("Sound/NonResident/Android/config.txt"));
+        binder.UnbindAll();
+        Assert.Empty(binder.archives);
+
+        string? Bind(string name)
+        {
+            string? error = "";
+            FileSystemManager.instance!.StartRoutine(binder.Bind(PathOf(name), told => error = told));
+            StepUntil(() => error != "");
+            return error;
+        }
+    }
+
     private void Install()
     {
         bool isDone = false;

@@ -1,6 +1,5 @@
 using System;
 using System.Collections;
-using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text;
@@ -28,11 +27,11 @@ public sealed partial class SoundManager
     private const int kMaxPackCount = 100;
 
     /// <summary>The archives to play from, in the order in which they were installed.</summary>
-    private List<Archive>? m_Binder;
+    private Binder m_Binder = new();
 
     /// <summary>Makes a sheet of the installed archives ready ahead of its first sound; nothing when they lack it.</summary>
     public CueSheet? LoadCueSheet(string _cueSheet) =>
-        m_Binder is null ? null : m_KitAudioManager?.LoadCueSheet(SOUND_DIRECTORY_NON_RESIDENT + _cueSheet, m_Binder);
+        m_KitAudioManager?.LoadCueSheet(SOUND_DIRECTORY_NON_RESIDENT + _cueSheet, m_Binder.archives);
 
     public void UnloadCueSheet(string _cueSheet) => m_KitAudioManager?.UnloadCueSheet(SOUND_DIRECTORY_NON_RESIDENT + _cueSheet);
 
@@ -45,14 +44,14 @@ public sealed partial class SoundManager
     /// <summary>Deletes all installed archives. What was loaded from them still plays.</summary>
     public void ClearCache(Action? onFinish)
     {
-        m_Binder = null;
+        m_Binder.UnbindAll();
         FileSystemManager.ClearCache();
         onFinish.Call();
     }
 
-    private static CPKConfig ReadConfig(Archive config)
+    private static CPKConfig ReadConfig(Binder binder)
     {
-        if (config.Find(kConfigPath) is { } bytes)
+        if (binder.LoadFile(kConfigPath) is { } bytes)
         {
             try
             {
@@ -71,12 +70,12 @@ public sealed partial class SoundManager
     private IEnumerator InstallAll(string version, Func<UriAndFilePath, IEnumerator> download, Action? onFinish)
     {
         FileSystemManager.ClearOldCache(version);
-        List<Archive> binder = [];
+        Binder binder = new();
 
         // A version that is a hash is that of the configuration, which has the hashes of the packs.
         string? hash = version.Length == 32 && version.All(char.IsAsciiHexDigitLower) ? version : null;
         yield return Fetch(Locate(version, CPK_CONFIG_FILE), hash, download, binder);
-        CPKConfig config = ReadConfig(binder[0]);
+        CPKConfig config = ReadConfig(binder);
         for (int i = 1; i <= Math.Min(config.packCount, kMaxPackCount); i++)
         {
             yield return Fetch(Locate(version, $"pack{i}.cpk"), config.packHashes.ElementAtOrDefault(i - 1), download, binder);
@@ -90,23 +89,22 @@ public sealed partial class SoundManager
     private static UriAndFilePath Locate(string version, string name) => new(
         $"{NetworkConfig.GetSoundDataEndpoint()}/android/{Uri.EscapeDataString(version)}/{name}", FileSystemManager.GenerateInstallPath(version, name));
 
-    /// <summary>Reads an archive from the disk. A missing one is downloaded first, a damaged or wrong one again, until there is one or the game ends.</summary>
-    private static IEnumerator Fetch(UriAndFilePath file, string? hash, Func<UriAndFilePath, IEnumerator> download, List<Archive> binder)
+    /// <summary>Opens an archive on the disk. A missing one is downloaded first, a damaged or wrong one again, until there is one or the game ends.</summary>
+    private static IEnumerator Fetch(UriAndFilePath file, string? hash, Func<UriAndFilePath, IEnumerator> download, Binder binder)
     {
         bool wasDownloaded = false;
         while (true)
         {
             if (file.IsExistFile())
             {
-                Operation<Archive> reading = EngineHost.Current.Work(() => new Archive(File.ReadAllBytes(file.installPath), hash));
-                yield return reading;
-                if (reading.Result is { } archive)
+                string? error = null;
+                yield return binder.Bind(file.installPath, told => error = told, hash);
+                if (error is null)
                 {
-                    binder.Add(archive);
                     yield break;
                 }
 
-                Log.Warning($"{Path.GetFileName(file.installPath)} is fetched again: {reading.Error}");
+                Log.Warning($"{Path.GetFileName(file.installPath)} is fetched again: {error}");
                 File.Delete(file.installPath);
             }
 
@@ -149,7 +147,7 @@ public sealed partial class SoundManager
         string path = (isResident ? SOUND_DIRECTORY_RESIDENT : SOUND_DIRECTORY_NON_RESIDENT) + acfFileName;
         if (manager.GetACF() != path)
         {
-            manager.RegisterACF(path, isResident ? null : m_Binder);
+            manager.RegisterACF(path, isResident ? null : m_Binder.archives);
         }
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
 
         (m_SESource, m_BGMSource, m_VoiceSource) = (null, null, null);
         m_3DSESourceList.Clear();
-        m_Binder = null;
+        m_Binder.UnbindAll();
         m_KitAudioManager = null;
     }
 
@@ -89,6 +89,12 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     /// <summary>Plays where an object is, wherever it goes.</summary>
     public IKitAudioHandle? Play(string _id, Transform? target, bool _ignoreAlreadyPlaying) =>
         PlayFrom((_, _) => Get3DSESource(target, null), _id, _ignoreAlreadyPlaying);
+
+    /// <summary>Plays a cue of a sheet that is ready, on any source.</summary>
+    public IKitAudioHandle Play(string _cueName, string _cueSheetName, SoundSource _source, bool _ignoreAlreadyPlaying) =>
+        m_KitAudioManager is not { } manager ? new NullHandle()
+            : !_ignoreAlreadyPlaying && _source.IsPlaying && manager.GetPlayingHandle(_cueName, _cueSheetName) is { } playing ? playing
+            : manager.Play(_cueName, _cueSheetName, _source);
 
     public void Stop()
     {
@@ -155,7 +161,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
 
     private IKitAudioHandle? PlayFrom(Func<string, string, SoundSource> getSource, string id, bool ignoreAlreadyPlaying)
     {
-        if (m_KitAudioManager is not { } manager)
+        if (m_KitAudioManager is null)
         {
             return new NullHandle();
         }
@@ -165,10 +171,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             return null;
         }
 
-        SoundSource source = getSource(cueName, cueSheetName);
-        return !ignoreAlreadyPlaying && source.IsPlaying && manager.GetPlayingHandle(cueName, cueSheetName) is { } playing
-            ? playing
-            : manager.Play(cueName, cueSheetName, source);
+        return Play(cueName, cueSheetName, getSource(cueName, cueSheetName), ignoreAlreadyPlaying);
     }
 
     /// <summary>Finds the cue of a sound and loads its sheet if need be.</summary>
