@@ -3,6 +3,7 @@ using System.Collections;
 using System.IO;
 using App.Network;
 using Engine;
+using Fwk.Core;
 using Fwk.Resource;
 using Fwk.Scene;
 
@@ -17,6 +18,28 @@ public sealed class Bootstrap : Component
 
     /// <summary>The screen that the game begins with.</summary>
     public string firstSequenceName { get => m_FirstSequenceName; set => m_FirstSequenceName = value; }
+
+    /// <summary>Brings up a scene: from a downloaded bundle when one has it, else the one that the game ships.</summary>
+    /// <param name="filepath">Its name, or the path that its bundle is named by.</param>
+    /// <param name="isAdditive">Joins the present scene instead of taking its place.</param>
+    /// <param name="onFinish">Its objects are there.</param>
+    public static void LoadLevel_Application(string filepath, bool isAdditive, Action? onFinish)
+    {
+        string levelName = Path.GetFileNameWithoutExtension(filepath);
+        string bundleName = filepath.ToLowerInvariant() + kSceneBundleExtension;
+        if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
+        {
+            bundles.LoadLevelAsync(bundleName, levelName, isAdditive, () =>
+            {
+                onFinish.Call();
+                bundles.UnloadAssetBundle(bundleName);
+            });
+        }
+        else
+        {
+            SceneLoader.instance!.Load(levelName, isAdditive, onFinish);
+        }
+    }
 
     protected override void OnCreate()
     {
@@ -78,25 +101,8 @@ public sealed class Bootstrap : Component
         }
 
         bool isLoaded = false;
-        LoadLevel(sceneName, () => isLoaded = true);
+        LoadLevel_Application(sceneName, false, () => isLoaded = true);
         yield return Wait.Until(() => isLoaded);
-    }
-
-    private static void LoadLevel(string sceneName, Action onFinish)
-    {
-        string bundleName = sceneName.ToLowerInvariant() + kSceneBundleExtension;
-        if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
-        {
-            bundles.LoadLevelAsync(bundleName, Path.GetFileNameWithoutExtension(sceneName), false, () =>
-            {
-                onFinish();
-                bundles.UnloadAssetBundle(bundleName);
-            });
-        }
-        else
-        {
-            SceneLoader.instance!.Load(sceneName, false, onFinish);
-        }
     }
 
     /// <summary>Starts the server work that a screen needs before it opens, also when the player comes back to it.</summary>
