@@ -17,8 +17,16 @@ public sealed partial class View
         [Authored] private BadgeCount m_TopMenu = null!;
         [Authored] private BadgeCount m_TreasureBox = null!;
 
+        /// <summary>So far nobody counts what waits behind these three.</summary>
+        [Authored] private Badge m_Drip = null!;
+        [Authored] private Badge m_ItemDrip = null!;
+        [Authored] private Badge m_MonsterDrip = null!;
+
         internal void Initialize()
         {
+            m_Drip.SetCount(0);
+            m_ItemDrip.SetCount(0);
+            m_MonsterDrip.SetCount(0);
             m_MainMenu.Initialize();
             m_PresentBox.Initialize();
             m_Quest.Initialize();
@@ -33,6 +41,14 @@ public sealed partial class View
             m_TreasureBox.SetCount(treasureBox);
             m_MainMenu.SetCount(presentBox + quest + treasureBox);
             m_TopMenu.SetCount(presentBox + quest);
+        }
+
+        /// <summary>A dot alone: there is something, however much.</summary>
+        public sealed class Badge
+        {
+            [Authored] private Image m_Image = null!;
+
+            internal void SetCount(int count) => m_Image.GameObject.SetActive(count > 0);
         }
 
         /// <summary>A number on a dot; none shows nothing.</summary>
