@@ -52,6 +52,7 @@ public sealed class TransferTests : DialogTest, IDisposable
         WaitForWebPage();
         InputField[] fields = [.. Host.FindShown("WebView").GetComponentsInChildren<InputField>()];
         Assert.Equal([false, true], fields.Select(field => field.IsSecret));
+        Assert.Null(GameObject.Find("BrowserButton"));
         (fields[0].Value, fields[1].Value) = ("a@b.jp", "pw");
         Press("WebView/Send");
         Press("ConfirmationWindow/" + answer);

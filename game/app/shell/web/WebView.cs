@@ -13,7 +13,10 @@ public sealed partial class WebView : Component
     internal const string kUserAgent = $"machimekuri/{AppInfo.version}";
 
     [Authored] private GameObject m_BackButton = null!;
-    [Authored] private GameObject m_BrowserButton = null!;
+
+    /// <summary>None where a page is of no use elsewhere.</summary>
+    [Authored] private GameObject? m_BrowserButton;
+
     private readonly Stack<Uri> m_History = new();
     private readonly Latest m_Latest = new();
     private PageLoader? m_Loader;
@@ -52,7 +55,7 @@ public sealed partial class WebView : Component
         m_Latest.Cancel();
         Clear();
         m_BackButton.SetActive(false);
-        m_BrowserButton.SetActive(false);
+        m_BrowserButton?.SetActive(false);
     }
 
     /// <summary>Has the page say where it is and which cookies its scripts see.</summary>
@@ -130,6 +133,6 @@ public sealed partial class WebView : Component
     private void ShowButtons()
     {
         m_BackButton.SetActive(m_History.Count > 0);
-        m_BrowserButton.SetActive(true);
+        m_BrowserButton?.SetActive(true);
     }
 }
