@@ -121,6 +121,24 @@ public sealed class TestScreenTests : ToolsTest
     }
 
     [Fact]
+    public void AResetEndsAnInstallationThatIsStuck()
+    {
+        StartGame();
+        Open("PackedFileTest");
+        Packed.Model model = Get<Packed.Model>();
+        Host.Tap("DeleteButton");
+        StepUntil(() => model.status == Packed.Status.REMOVED);
+        Server.Trouble.Break("pack2.cpk", Breakdown.Silence);
+        Host.Tap("DownloadButton");
+        Host.Tap("Window/YesButton");
+        StepUntil(() => model.installer.context?.uri.EndsWith("pack2.cpk") == true);
+        Step(5);
+        AppManager.instance!.HotReset();
+        StepUntil(static () => Screen == "Title");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AProductionIsMadePlayedAndTakenAway()
     {
         StartGame();
