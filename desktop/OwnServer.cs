@@ -31,6 +31,15 @@ internal sealed class OwnServer : IDisposable
         }
     }
 
+    /// <summary>In the browser, or in the game where there is none: without the code in it nobody could go on.</summary>
+    internal static void ShowLetter(string page)
+    {
+        if (!EngineHost.Current.Devices.Browser.Open(page))
+        {
+            NoticeWindow.Show(null, page, null, null);
+        }
+    }
+
     private void Begin() => m_Starting = Task.Run(Start);
 
     /// <summary>The disk may be full, for one: the loading screen waits until the server is there.</summary>
@@ -46,7 +55,7 @@ internal sealed class OwnServer : IDisposable
                 DataFolder = m_Host.Options.DataFolder,
                 ContentFolder = Folders.Content,
                 IsForDevelopers = m_IsForDevelopers,
-                LetterSent = page => m_Host.Post(() => m_Host.Devices.Browser.Open(page)),
+                LetterSent = page => m_Host.Post(() => ShowLetter(page)),
             });
             m_Host.Post(() => NetworkConfig.Server = server.Address);
             return server;

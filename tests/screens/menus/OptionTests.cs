@@ -1,10 +1,10 @@
 using System.Globalization;
 using System.Linq;
-using System.Net.Http;
 using System.Text.RegularExpressions;
 using App.General;
 using App.UI;
 using App.Work;
+using Desktop;
 using Engine;
 using Server;
 using Xunit;
@@ -23,7 +23,6 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     ];
 
     private string m_Page = "";
-    private string m_Letter = "";
 
     public OptionTests()
         : this(new LocalServerOptions())
@@ -31,14 +30,15 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
     }
 
     private OptionTests(LocalServerOptions options)
-        : base(options) => options.LetterSent = page => m_Letter = page;
+        : base(options) => options.LetterSent = page => Host.Post(() => OwnServer.ShowLetter(page));
 
     private static string SavedAt => EngineHost.Current.Preferences.GetString("DATE_TIME");
 
+    /// <summary>As if there were none just when the letter comes.</summary>
     bool IBrowser.Open(string url)
     {
         m_Page = url;
-        return true;
+        return !url.EndsWith("/letters", System.StringComparison.Ordinal);
     }
 
     [Fact]
@@ -115,8 +115,9 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Host.FindShown("EmailAddress/Field").GetComponent<InputField>()!.Value = "walker@example.com";
         Host.FindShown("Password/Field").GetComponent<InputField>()!.Value = "correct horse 1";
         Touch("EnterEmailWindow/NextButton");
+        string code = ReadLetter();
         StepUntil(() => CanTouch("EnterPinWindow/NextButton"));
-        Host.FindShown("Pin/Field").GetComponent<InputField>()!.Value = ReadLetter();
+        Host.FindShown("Pin/Field").GetComponent<InputField>()!.Value = code;
         Touch("EnterPinWindow/NextButton");
         Touch("ConfirmationWindow/FinishButton");
 
@@ -130,10 +131,14 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Assert.Empty(Errors);
     }
 
+    /// <summary>It lies over the window that waits for the code in it.</summary>
     private string ReadLetter()
     {
-        using HttpClient reader = new();
-        return Regex.Match(reader.GetStringAsync(m_Letter).Result, "[0-9]{6}(?=</strong>)").Value;
+        Match code = Match.Empty;
+        StepUntil(() => (code = Regex.Match(
+            string.Concat(DialogTest.OpenDialogs.Last().GetComponentsInChildren<Text>().Select(static text => text.Content)), "[0-9]{6}(?=</b>)")).Success);
+        Touch("CloseButton");
+        return code.Value;
     }
 
     private static string ReadSettings()
