@@ -258,6 +258,17 @@ public sealed class ResourceRequestTests : NetworkTest
         Assert.Equal([true], empty);
     }
 
+    [Fact]
+    public void WhoAsksWhichVersionsThereAreTellsNothingOfHimself()
+    {
+        Server.Respond = _ => Answer.Data("""{"masterDataVersion":7}""");
+        int version = 0;
+        new DebugAppResource().Get(answer => version = answer.masterDataVersion);
+        StepUntil(() => version == 7);
+        Assert.Equal("/manage/api/management/appResource/get", Server.Requests[0].Url);
+        Assert.Equal(["Host"], Server.Requests[0].Headers.Keys);
+    }
+
     private static T Begin<T>(Action<T> get)
         where T : new()
     {
