@@ -93,6 +93,7 @@ public static class Program
         }));
         NetworkConfig.Server = arguments.Server ?? "";
         host.Devices.HasMishaps = arguments.HasMishaps;
+        host.Devices.Social = new TownWall();
         if (arguments.Track is not null)
         {
             FollowTrack(host, arguments.Track);

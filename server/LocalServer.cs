@@ -69,6 +69,7 @@ public sealed class LocalServer : IDisposable
         new PageRoutes(services, application).Add();
         DownloadRoutes.Add(application, services.Downloads);
         CameraRoutes.Add(application);
+        WallRoutes.Add(services, application);
         MapRoutes.Add(application, services.Rules.Country, options.KeptTiles);
         application.StartAsync().GetAwaiter().GetResult();
         return new LocalServer(application, services);

@@ -20,6 +20,7 @@ internal static class PageBook
         ["settlement"] = "/static/settlement",
         ["home"] = "",
         ["store"] = "/store",
+        ["wall"] = "/wall",
     };
 
     private static readonly string s_Frame = ReadFile("Page.html");

@@ -120,6 +120,8 @@ public sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS answers (request TEXT PRIMARY KEY, time INTEGER NOT NULL, answer TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS answer_times ON answers (time);
         CREATE TABLE IF NOT EXISTS receipts (receipt TEXT PRIMARY KEY) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS posts (id INTEGER PRIMARY KEY AUTOINCREMENT, text TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS photos (post INTEGER NOT NULL REFERENCES posts, number INTEGER NOT NULL, jpeg BLOB NOT NULL, PRIMARY KEY (post, number));
         """);
 
     private SqliteCommand Prepare(string text, ReadOnlySpan<object?> values)

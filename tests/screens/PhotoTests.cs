@@ -2,6 +2,8 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Net.Http;
+using System.Threading.Tasks;
 using App.UI;
 using Engine;
 using Fwk.Graphics;
@@ -137,18 +139,24 @@ public sealed class PhotoTests : ServedGameTest
         StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("NoButton") is not null);
         Host.Hit(Key.Escape);
         StepUntil(() => GameObject.Find("PostPanel") is null);
-        Host.Tap("PostButton");
-        StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("YesButton") is not null);
-        Host.FindShown("PostPanel/Message").GetComponent<InputField>()!.Value = "Hi! ";
-        Host.Tap("YesButton");
-        Close("PERMISSIOIN_CAPTION_STORAGE");
-        Close("AR_SUCCESS_SUBMIT");
-        StepUntil(() => GameObject.Find("SaveButton") is null);
-
+        Post("Hi! ");
         Assert.Equal("Hi! " + LocalizeManager.instance!.GetServerText(9100000), wall.Text);
         Assert.Equal(2, wall.Pictures.Count);
         Assert.All(wall.Pictures, picture => Assert.True(picture.AsSpan().IndexOf("Exif"u8) < 0));
         Assert.All(Album, file => Assert.True(File.ReadAllBytes(file).AsSpan().IndexOf("Exif"u8) > 0));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public async Task PostsHangOnAPageOfTheServers()
+    {
+        Host.Devices.Social = new Desktop.TownWall();
+        TakePicture();
+        Post("Hi! ");
+        using HttpClient client = new();
+        string page = await client.GetStringAsync(Server.Address + "/web/wall/");
+        Assert.Contains("Hi! ", page, StringComparison.Ordinal);
+        Assert.Contains("/wall/1/1", page, StringComparison.Ordinal);
         Assert.Empty(Errors);
     }
 
@@ -157,6 +165,17 @@ public sealed class PhotoTests : ServedGameTest
         Host.Tap("Shutter");
         StepUntil(() => GameObject.Find("SaveButton")?.GetComponent<Selectable>() is { IsInteractable: true });
         Step(20);
+    }
+
+    private void Post(string text)
+    {
+        Host.Tap("PostButton");
+        StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("YesButton") is not null);
+        Host.FindShown("PostPanel/Message").GetComponent<InputField>()!.Value = text;
+        Host.Tap("YesButton");
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_SUCCESS_SUBMIT");
+        StepUntil(() => GameObject.Find("SaveButton") is null);
     }
 
     private void Close(string textId) => Answer(textId, "CloseButton");

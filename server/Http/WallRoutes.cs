@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Threading.Tasks;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Server.Pages;
+using Server.Store;
+
+namespace Server.Http;
+
+/// <summary>Where players show each other their photos: anybody may post, and a page has the latest.</summary>
+internal static class WallRoutes
+{
+    private const int kLongestText = 1000;
+    private const int kMostPhotos = 2;
+
+    public static void Add(Services services, IEndpointRouteBuilder routes)
+    {
+        WallBook wall = new(services.Database);
+        routes.MapPost("/wall", http => Post(http, services, wall));
+        routes.MapGet("/wall/{post:long}/{number:int}", (HttpContext http, long post, int number) =>
+            Read(services, () => wall.FindPhoto(post, number)) is { } photo ? http.Send("image/jpeg", photo) : http.SendNothing());
+        routes.MapGet("/web/wall", http => http.Send("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Show(Read(services, wall.ReadAll), http.IsJapanese()))));
+    }
+
+    private static T Read<T>(Services services, Func<T> read)
+    {
+        lock (services.Database.Gate)
+        {
+            return read();
+        }
+    }
+
+    private static async Task Post(HttpContext http, Services services, WallBook wall)
+    {
+        List<byte[]> photos = [];
+        IFormCollection? form = await http.ReadForm();
+        foreach (IFormFile file in form?.Files ?? Enumerable.Empty<IFormFile>())
+        {
+            using MemoryStream content = new();
+            await file.CopyToAsync(content, http.RequestAborted);
+            photos.Add(content.ToArray());
+        }
+
+        string text = form?["text"].ToString() ?? "";
+        if (text.Length > kLongestText || photos.Count is 0 or > kMostPhotos || !photos.TrueForAll(IsJpeg))
+        {
+            http.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+
+        await http.Send("text/plain", Encoding.UTF8.GetBytes($"{Read(services, () => wall.Add(text, photos))}"));
+    }
+
+    private static bool IsJpeg(byte[] file) => file.AsSpan().StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8, 0xFF]);
+
+    private static string Show((string Text, string[] Photos)[] posts, bool japanese)
+    {
+        string list = string.Concat(posts.Select(static post =>
+            $"<p>{string.Concat(post.Photos.Select(static photo => $"<img src=\"/wall/{photo}\" alt=\"\">"))}</p>\n<p>{PageBook.Escape(post.Text)}</p>\n"));
+        string none = japanese ? "<p>まだありません。</p>\n" : "<p>None yet.</p>\n";
+        return PageBook.Show($"<h1>{(japanese ? "みんなの散歩写真" : "Photos from walks")}</h1>\n{(list.Length > 0 ? list : none)}", japanese);
+    }
+}
