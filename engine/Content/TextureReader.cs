@@ -13,7 +13,7 @@ internal static class TextureReader
     {
         Sprite drawing = SpriteFile.Read(file);
         (int width, int height) = ((int)drawing.Size.X, (int)drawing.Size.Y);
-        byte[] pixels = drawing.Source is null ? SpriteRaster.DrawStandIn(width, height) : SpriteRaster.Draw(file, width, height, ReadSprite(file, findSprite));
+        byte[] pixels = drawing.Source is null ? SpriteRaster.DrawStandIn(width, height) : SpriteRaster.Draw(drawing.Source, width, height, ReadSprite(file, findSprite));
         Texture texture = new(width, height) { Name = drawing.Name };
         for (int y = 0; y < height; y++)
         {
@@ -24,8 +24,8 @@ internal static class TextureReader
         return texture;
     }
 
-    /// <summary>What the root element says of the sprite: its name, which part of it is seen, and its colour where it leaves that open.</summary>
-    private static (string Path, Vector4? Part, string Color)? ReadSprite(string file, Func<string, string?> findSprite)
+    /// <summary>What the root element says of the sprite: its name and which part of it is seen.</summary>
+    private static (string Path, Vector4? Part)? ReadSprite(string file, Func<string, string?> findSprite)
     {
         XElement root = XElement.Load(file);
         if (root.Attribute("data-sprite")?.Value is not { } name)
@@ -35,6 +35,6 @@ internal static class TextureReader
 
         string path = findSprite(name) ?? throw new ArgumentException($"there is no sprite '{name}'");
         Vector4? part = Numbers.Read(root.Attribute("data-part")?.Value ?? "") is [float x, float y, float width, float height] ? new Vector4(x, y, width, height) : null;
-        return (path, part, root.Attribute("color")?.Value ?? "#000");
+        return (path, part);
     }
 }

@@ -21,5 +21,12 @@ public sealed class Sprite : EngineObject
     /// <summary>Shows that a drawing is missing or broken.</summary>
     internal static Sprite CreateStandIn(string name) => new() { Name = name, Size = new Vector2(96) };
 
+    /// <summary>The same drawing with another <c>currentColor</c>.</summary>
+    public Sprite In(Color color)
+    {
+        string text = color.ToString()[..7];
+        return new Sprite { Name = Name, Size = Size, Border = Border, Source = Source is null ? null : new SpriteSource(Source.Path, Source.Digest + text[1..], text) };
+    }
+
     public override void Destroy() => Life = Life.Gone;
 }

@@ -32,7 +32,7 @@ internal static class SpriteFile
                 Name = Path.GetFileNameWithoutExtension(path),
                 Size = new Vector2(width, height),
                 Border = ReadBorder(reader.GetAttribute("data-border")),
-                Source = new SpriteSource(path, Digest(content)),
+                Source = new SpriteSource(path, Digest(content), reader.GetAttribute("color") ?? "#000"),
             };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or XmlException or InvalidDataException or FormatException)

@@ -240,16 +240,17 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
             return;
         }
 
+        SpriteSource source = sprite.Source!;
         (int width, int height) = PixelSize(sprite, scale);
         byte[] pixels;
         bool isDrawn = true;
         try
         {
-            pixels = SpriteRaster.Draw(sprite.Source!.Path, width, height);
+            pixels = SpriteRaster.Draw(source, width, height);
         }
         catch (Exception exception)
         {
-            Log.Error($"{sprite.Source!.Path}: {exception.Message}");
+            Log.Error($"{source.Path}: {exception.Message}");
             pixels = SpriteRaster.DrawStandIn(width, height);
             isDrawn = false;
         }
@@ -262,7 +263,7 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
         });
         if (isDrawn)
         {
-            m_Writes.Add(() => Write(CachePath(sprite.Source, width, height), pixels));
+            m_Writes.Add(() => Write(CachePath(source, width, height), pixels));
         }
     }
 

@@ -13,21 +13,21 @@ internal static class SpriteRaster
     /// Premultiplied pixels, rows from the bottom up, with one more pixel on each side that repeats the edge,
     /// so that what lies beside it in the atlas never shows.
     /// </summary>
-    /// <param name="path">The file.</param>
+    /// <param name="source">The file.</param>
     /// <param name="width">Pixels, without those at the sides.</param>
     /// <param name="height">The same.</param>
-    /// <param name="over">Part of another drawing that covers it all, and the colour of what has none there.</param>
-    public static unsafe byte[] Draw(string path, int width, int height, (string Path, Vector4? Part, string Color)? over = null)
+    /// <param name="over">Part of another drawing that covers it all, in the same colour.</param>
+    public static unsafe byte[] Draw(SpriteSource source, int width, int height, (string Path, Vector4? Part)? over = null)
     {
         int row = (width + 2) * 4;
         byte[] pixels = new byte[row * (height + 2)];
         fixed (byte* inner = &pixels[row + 4])
         {
             using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)inner, row);
-            Draw(surface.Canvas, File.ReadAllText(path), null, width, height);
+            Draw(surface.Canvas, source, null, width, height);
             if (over is { } other)
             {
-                Draw(surface.Canvas, File.ReadAllText(other.Path).Replace("currentColor", other.Color, StringComparison.Ordinal), other.Part, width, height);
+                Draw(surface.Canvas, source with { Path = other.Path }, other.Part, width, height);
             }
         }
 
@@ -51,9 +51,10 @@ internal static class SpriteRaster
         return pixels;
     }
 
-    private static void Draw(SKCanvas canvas, string drawing, Vector4? part, int width, int height)
+    private static void Draw(SKCanvas canvas, SpriteSource source, Vector4? part, int width, int height)
     {
         using SKSvg svg = new();
+        string drawing = File.ReadAllText(source.Path).Replace("currentColor", source.Color, StringComparison.Ordinal);
         SKPicture picture = svg.FromSvg(drawing) ?? throw new InvalidDataException("The drawing is empty.");
         SKRect bounds = part is { } seen ? SKRect.Create(seen.X, seen.Y, seen.Z, seen.W) : picture.CullRect;
         using SKAutoCanvasRestore restore = new(canvas);

@@ -32,6 +32,24 @@ public sealed class SpriteTests : EngineTest
         Assert.True(isFinal);
     }
 
+    [Fact]
+    public void WhatADrawingLeavesOpenTakesAColour()
+    {
+        string open = Square.Replace("#0000FF", "currentColor", StringComparison.Ordinal).Replace("viewBox", "color=\"#FF0000\" viewBox", StringComparison.Ordinal);
+        Sprite red = Host.Sprites.Load(Write("Open", open));
+        Assert.Equal([255, 0, 0, 255], Draw(red));
+        Assert.Equal([0, 255, 0, 255], Draw(red.In(new Color(0, 1, 0))));
+
+        byte[] Draw(Sprite sprite)
+        {
+            Host.Sprites.Find(sprite, 0.5f, out _);
+            Host.Sprites.Finish();
+            Step();
+            SpritePicture drawn = Host.Sprites.Find(sprite, 0.5f, out _)!.Value;
+            return PixelAt(Host.Sprites.Atlas.Texture, drawn.X, drawn.Y);
+        }
+    }
+
     [Theory]
     [InlineData("Missing", null)]
     [InlineData("Broken", "<svg viewBox=\"0 0 96\"")]

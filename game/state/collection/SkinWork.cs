@@ -17,6 +17,7 @@ public sealed class SkinWork
     public readonly string characterDesignerKana;
     public readonly string musicDesignerName;
     public readonly string musicDesignerKana;
+    public readonly int faceColorId;
     public readonly string faceColorTextureName;
     public readonly string faceTextureName;
     public readonly string skinColorTextureName;
@@ -39,7 +40,8 @@ public sealed class SkinWork
         name = WorkText.Get(skin.nameTextId);
         (characterDesignerName, characterDesignerKana) = Designer(skin.creatorId);
         (musicDesignerName, musicDesignerKana) = Designer(fieldBgm?.creatorId ?? 0);
-        faceColorTextureName = string.Create(CultureInfo.InvariantCulture, $"ColorIcon_{skin.iconFaceColorId:D2}");
+        faceColorId = skin.iconFaceColorId;
+        faceColorTextureName = string.Create(CultureInfo.InvariantCulture, $"ColorIcon_{faceColorId:D2}");
         faceTextureName = WorkText.Picture("FaceIcon", skin.iconFaceId);
         skinColorTextureName = WorkText.Picture("CharaIcon", skin.iconColorId);
         skinTextureName = WorkText.Picture("SkinIcon", skin.iconSkinId);

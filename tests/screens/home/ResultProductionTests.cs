@@ -52,17 +52,17 @@ public sealed class ResultProductionTests : DialogTest
         Assert.Single(Errors);
     }
 
-    /// <summary>In whichever colour.</summary>
     [Theory]
-    [InlineData(109040101, "CheerMike")]
-    [InlineData(109040201, "CheerMike")]
-    [InlineData(109020301, "CheerHaruki")]
-    public void ThePlayersOwnFigureCheers(int look, string expected)
+    [InlineData(109040101, "CheerMike", "#EB6B56")]
+    [InlineData(109040201, "CheerMike", "#7A5BA8")]
+    [InlineData(109020301, "CheerHaruki", "#F4B740")]
+    public void ThePlayersOwnFigureCheersInItsColour(int look, string expected, string color)
     {
         GameWork.instance!.ReflectPlayer(new Player { id = "1", name = "Aoi", skinId = look, lvExp = 1000, rankExp = "200", pendingRankExp = "0" });
         RankupProduction.Show(Tell("end"));
         Wait(1);
-        Assert.Equal(expected, OpenDialogs.Single().GetComponentInChildren<CheeringPlayer>()!.GetComponent<Image>()!.Sprite?.Name);
+        Sprite shown = OpenDialogs.Single().GetComponentInChildren<CheeringPlayer>()!.GetComponent<Image>()!.Sprite!;
+        Assert.Equal((expected, color), (shown.Name, shown.Source!.Color));
     }
 
     [Fact]

@@ -225,7 +225,7 @@ public sealed partial class RankQuestWindow : Component
             ? "0"
             : m_RankQuestList[m_CurrentRankIndex].playerRank.rank.ToString(CultureInfo.InvariantCulture);
         WorkUtilities.CalculateRank(out _, out long numerator, out long denominator, m_RankExp);
-        m_TextRest.Content = denominator > 1 ? $"{Texts.Get("HOME_RANK_REST")} {(denominator - numerator).ToString("N0", CultureInfo.InvariantCulture)}" : "";
+        m_TextRest.Content = denominator > 1 ? Texts.Get("HOME_RANK_REST", (denominator - numerator).ToString("N0", CultureInfo.InvariantCulture)) : "";
     }
 
     /// <summary>The scroll position that has a place in the middle of the view.</summary>

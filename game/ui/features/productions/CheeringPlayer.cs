@@ -6,13 +6,17 @@ namespace App.UI;
 /// <summary>The player's own figure, cheering. Whoever stands there in the picture takes its place among the others.</summary>
 public sealed class CheeringPlayer : Component
 {
-    /// <summary>One for each body, in all of its colours, from 1 on.</summary>
+    /// <summary>One for each body, from 1 on, in the colour that it comes in.</summary>
     [Authored] private Sprite[] m_SpriteArray = [];
+
+    /// <summary>The other colours, as a look names them, from 1 on.</summary>
+    [Authored] private Color[] m_ColorArray = [];
 
     protected override void OnCreate()
     {
-        int index = (GameWork.instance?.playerWork?.skinWork?.colorGroupId ?? 0) - 1;
-        if (index < 0 || index >= m_SpriteArray.Length)
+        SkinWork? skin = GameWork.instance?.playerWork?.skinWork;
+        int index = (skin?.colorGroupId ?? 0) - 1;
+        if (skin is null || index < 0 || index >= m_SpriteArray.Length)
         {
             return;
         }
@@ -25,6 +29,11 @@ public sealed class CheeringPlayer : Component
             {
                 friend.Sprite = other;
             }
+        }
+
+        if (!skin.isInitial && skin.faceColorId > 0 && skin.faceColorId <= m_ColorArray.Length)
+        {
+            image.Sprite = image.Sprite.In(m_ColorArray[skin.faceColorId - 1]);
         }
     }
 }
