@@ -380,6 +380,25 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The tiles' form lets a server send bare outlines.</summary>
+    [Fact]
+    public void ABlockThatIsOnlyAnOutlineIsVisitedToo()
+    {
+        CityBlock block = Load(
+            static tile =>
+            {
+                foreach (Kxblock.TilePolygon polygon in tile.Blocks.SelectMany(static land => land.Polygons))
+                {
+                    polygon.Indices.Clear();
+                    (polygon.Min, polygon.Max) = (null, null);
+                }
+            },
+            "a");
+        Walk(Middle(block), 30);
+        StepUntil(() => block.visited);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void DevelopersAreToldOfBlocks()
     {

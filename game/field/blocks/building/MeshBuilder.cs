@@ -197,8 +197,14 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
 
         if (polygon is { Min: { } min, Max: { } max })
         {
-            plan.minVertex = Vector2.Min(plan.minVertex, new Vector2(min.X, min.Y) * kTileUnit);
-            plan.maxVertex = Vector2.Max(plan.maxVertex, new Vector2(max.X, max.Y) * kTileUnit);
+            plan.Include(new Vector2(min.X, min.Y) * kTileUnit);
+            plan.Include(new Vector2(max.X, max.Y) * kTileUnit);
+            return;
+        }
+
+        for (int i = first; i < plan.vertices.Count; i++)
+        {
+            plan.Include(new Vector2(plan.vertices[i].X, plan.vertices[i].Z));
         }
     }
 
@@ -240,9 +246,12 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         /// <summary>Where each ring ends among the corners.</summary>
         public List<int> segments { get; } = [];
 
-        public Vector2 minVertex { get; internal set; } = new(float.MaxValue);
+        public Vector2 minVertex { get; private set; } = new(float.MaxValue);
 
-        public Vector2 maxVertex { get; internal set; } = new(float.MinValue);
+        public Vector2 maxVertex { get; private set; } = new(float.MinValue);
+
+        /// <summary>Widens its bounds.</summary>
+        public void Include(Vector2 point) => (minVertex, maxVertex) = (Vector2.Min(minVertex, point), Vector2.Max(maxVertex, point));
     }
 
     /// <summary>What a mesh was made of, for those who need its shape later.</summary>
