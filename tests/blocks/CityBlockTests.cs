@@ -126,6 +126,28 @@ public sealed class CityBlockTests : LifeTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Lamps along such an edge would have no end.</summary>
+    [Theory]
+    [InlineData(1e30f)]
+    [InlineData(float.NaN)]
+    public void AGroundThatReachesOutOfTheWorldIsLeftOut(float far)
+    {
+        TilePolygon polygon = new();
+        foreach (float x in new[] { 0, far, far, 0 })
+        {
+            polygon.Vertices.Add(new PointAndFlag { X = x, Y = polygon.Vertices.Count * 0.1f });
+        }
+
+        polygon.Segments.Add(4);
+        TileBlock damaged = new() { BlockId = "2" };
+        damaged.Polygons.Add(polygon);
+        CityBlockBuilder builder = Make(damaged, new TileCoord(5, 0, 15), 0);
+        Frames(2);
+        Assert.True(builder.ready);
+        Assert.Empty(builder.meshVertices!);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>The tiles' form lets a server send bare outlines.</summary>
     [Fact]
     public void AGroundWithoutTrianglesIsCutHere()

@@ -18,6 +18,9 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
     /// <summary>The game's units in one of a tile's.</summary>
     private const float kTileUnit = 500;
 
+    /// <summary>From the middle of the country's widest tile to beyond its edge, in a tile's units.</summary>
+    private const float kFarthest = 1000;
+
     /// <summary>From so many corners on, a ground is cut into several.</summary>
     private const int kGroundCorners = 30_000;
 
@@ -40,7 +43,7 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         }
     }
 
-    /// <summary>Puts the polygons of a tile's piece of a block together. One that names corners which it hasn't is left out.</summary>
+    /// <summary>Puts the polygons of a tile's piece of a block together. One that names corners which it hasn't, or has some out of the world, is left out.</summary>
     /// <param name="block">The piece.</param>
     /// <param name="omitSmallPolygons">Leaves out what has no area.</param>
     public Plan CreatePlan(TileBlock block, bool omitSmallPolygons)
@@ -161,6 +164,15 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         foreach (int index in polygon.Indices)
         {
             if ((uint)index >= (uint)count)
+            {
+                return false;
+            }
+        }
+
+        foreach (PointAndFlag vertex in polygon.Vertices)
+        {
+            // Not a number is not in the tile either.
+            if (!(MathF.Abs(vertex.X) < kFarthest && MathF.Abs(vertex.Y) < kFarthest))
             {
                 return false;
             }
