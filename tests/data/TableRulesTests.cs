@@ -5,6 +5,7 @@ using System.Linq;
 using System.Text.RegularExpressions;
 using App.Data;
 using App.UI;
+using Server.World;
 using Xunit;
 using GameFunction = App.Work.GameFunction;
 using GameFunctionConditionSetting = App.Work.GameFunctionConditionSetting;
@@ -41,6 +42,9 @@ public sealed class TableRulesTests : EngineTest
 
         // The game names these itself: the tanuki's leaf coin, the photo's message, the kinds of magic.
         Assert.All([505800110, 505800115, 9100000, .. Enumerable.Range(10000501, 8)], id => Assert.NotNull(m_Store.GetMessage(id)));
+
+        // Developers read off a block what it is used for.
+        Assert.All(Enum.GetValues<Use>(), use => Assert.Contains(m_Store.GetDebugBlockAttributeName((int)use)!, client.Keys));
 
         static HashSet<string> Placeholders(string text) => [.. Regex.Matches(text, @"\[[A-Z_]+(:\d+)?").Select(match => match.Value)];
     }
