@@ -105,7 +105,7 @@ public sealed class BlockRuleTests
         Openings.Close(Turn(), shop.Id, Wire.BlockState.ConsumptionType.vmp);
         Assert.InRange(Lands.Percent(Turn(), land), 1, 99);
         Wire.BlockState.StateChangingsResponse again = Openings.Tap(Turn(), [shop.Id]);
-        Assert.Equal((0, ""), (again.blocks[0].addedPlaceFunctionExp, again.addedRankExp));
+        Assert.Equal((0, "0"), (again.blocks[0].addedPlaceFunctionExp, again.addedRankExp));
         Assert.Null(again.blockBonus);
     }
 
