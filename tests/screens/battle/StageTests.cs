@@ -59,13 +59,17 @@ public sealed class StageTests : EngineTest
         });
     }
 
-    [Fact]
-    public void TheMonsterCanBeHitAtEveryMoment()
+    /// <summary>Also when it has to stand still right between two of its actions.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void TheMonsterCanBeHitAtEveryMoment(int framesOfEachStep)
     {
         Begin();
         List<Collider> met = [];
-        for (int i = 0; i < 200; i++)
+        for (int i = 0; i < 200 * framesOfEachStep; i++)
         {
+            Stage.SetEscapePause(i % framesOfEachStep > 0);
             Host.Step(0.02f);
             met.Clear();
             Host.Colliders.FindInBox(Stage.monsterStandPosition, new Vector3(60), Quaternion.Identity, Layers.MaskOf("BattleInputCollision"), met);

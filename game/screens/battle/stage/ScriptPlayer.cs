@@ -16,7 +16,11 @@ internal sealed class ScriptPlayer(ActionData.Player player)
     /// <summary>The one that was begun last.</summary>
     public string actionName { get; private set; } = "";
 
-    public bool pause { set => player.pause = value; }
+    public bool pause
+    {
+        get => player.pause;
+        set => player.pause = value;
+    }
 
     public void Play(string name, Action onFinish)
     {

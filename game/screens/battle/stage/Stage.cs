@@ -161,7 +161,11 @@ public sealed partial class Stage : Component, IScreenplay
     {
         m_PlayerActions.Update();
         m_MonsterActions.Update();
-        m_Colliders.Update();
+        if (!m_MonsterActions.pause)
+        {
+            m_Colliders.Update();
+        }
+
         UpdateHitPause();
         if (m_Phase == Phase.UpdateShot && !isPlaying)
         {
