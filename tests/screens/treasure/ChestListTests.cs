@@ -320,6 +320,14 @@ public sealed class ChestListTests : ServedGameTest
         Host.PlayFor(0.5f);
         PassTime(s_Day * 2);
         StepUntil(() => Model.currentSlotCount == 0 && !Host.FindShown("MainButton").GetComponent<Selectable>()!.IsInteractable);
+
+        // Both went at once: the list isn't loaded again for the other one.
+        for (int i = 0; i < 40; i++)
+        {
+            Host.Step(0.05f);
+            Assert.False(IsBusy);
+        }
+
         Host.Tap("CloseButton");
         Host.PlayFor(0.5f);
         Tap("TabUnlocked");

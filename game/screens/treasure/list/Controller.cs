@@ -124,8 +124,8 @@ public sealed partial class Controller : Component
 
     private void OnExtinctionTreasureBox()
     {
-        // A chest that is on its way loads the list anyway.
-        if (!m_Refresh && m_State != State.ThawingTreasureBox)
+        // A chest that is on its way loads the list anyway. Those that were lost together are told of one by one, and gone by then.
+        if (!m_Refresh && m_State != State.ThawingTreasureBox && m_Model.isAnyLost)
         {
             m_Refresh = true;
             m_Model.RefreshPaging(() =>

@@ -46,6 +46,9 @@ public sealed partial class Model
     /// <summary>Chests in hand.</summary>
     public int currentTresureBoxCount { get; private set; }
 
+    /// <summary>The present list still shows something that is lost.</summary>
+    public bool isAnyLost => m_CurrentIconContentList.Exists(place => place.treasureBoxSlotWork is { } slot && IsExtinctionTreausreBoxWork(slot));
+
     public long walkStone => GameWork.instance?.walkStone ?? 0;
 
     public int treasureBoxKey => GameWork.instance?.treasureBoxKey ?? 0;
