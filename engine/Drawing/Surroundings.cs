@@ -17,8 +17,8 @@ public sealed class Surroundings
 
     public bool HasHaze { get; set; } = true;
 
-    /// <summary>How far from the camera the first thing changes.</summary>
-    public float HazeStart { get; set; } = 130;
+    /// <summary>How far from the camera the first thing changes: behind the player, at whose feet an edge would lie otherwise.</summary>
+    public float HazeStart { get; set; } = 180;
 
     /// <summary>From here on things change no more.</summary>
     public float HazeEnd { get; set; } = 400;

@@ -85,7 +85,7 @@ public sealed class LookTests : WindowTest
 
         Picture picture = Draw("haze");
         AssertNear(s_Red, At(picture, camera, near.Transform.Position));
-        AssertNear(Color.Lerp(s_Red, s_Blue, 4 / 7f * 0.9f), At(picture, camera, middle.Transform.Position));
+        AssertNear(Color.Lerp(s_Red, s_Blue, 3 / 7f * 0.9f), At(picture, camera, middle.Transform.Position));
         AssertNear(Color.Lerp(s_Red, s_Blue, 0.9f), At(picture, camera, far.Transform.Position));
 
         Host.Surroundings.HasHaze = false;
