@@ -41,7 +41,7 @@ public sealed class PoiTests : MapTest
         foreach (float distance in new[] { 100f, 500, 700 })
         {
             PoiNameManager.instance!.Create(
-                ref names, At(Convert.WorldPositionToLocation(center, eye + new Vector3(distance, 0, 0))), "Name", 30, 0, "#C44A39");
+                ref names, At(Convert.WorldPositionToLocation(center, eye + new Vector3(distance, 0, 0))), "Name", 30, 0, "#C44A39", false);
         }
 
         Step();
@@ -59,6 +59,19 @@ public sealed class PoiTests : MapTest
         Assert.DoesNotContain(texts, text => text.Enabled);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANameFacesTheCameraOrLiesOnTheGroundNorthUp(bool isFix)
+    {
+        List<string>? names = null;
+        PoiNameManager.instance!.Create(ref names, At(s_Town), "Name", 30, 0, "#C44A39", isFix);
+        Step();
+        Transform label = PoiNameManager.instance.Get(names![0])!.Transform;
+        Assert.Equal(0, Vector3.Distance(isFix ? Vector3.UnitZ : Camera.viewpoint.Up, label.Up), 0.001f);
+        Assert.Equal(0, Vector3.Distance(isFix ? -Vector3.UnitY : Camera.viewpoint.Forward, label.Forward), 0.001f);
+    }
+
     [Fact]
     public void OfTwoNamesThatWouldLieOnEachOtherTheNearerOneShows()
     {
@@ -68,7 +81,7 @@ public sealed class PoiTests : MapTest
         foreach (float distance in new[] { 130f, 120, 200 })
         {
             Vector3 place = (Camera.viewpoint.Position + (Vector3.Normalize(ahead) * distance)) with { Y = 0 };
-            PoiNameManager.instance!.Create(ref names, At(Convert.WorldPositionToLocation(center, place)), "Name", 48, 0, "#C44A39");
+            PoiNameManager.instance!.Create(ref names, At(Convert.WorldPositionToLocation(center, place)), "Name", 48, 0, "#C44A39", false);
         }
 
         Step(60);

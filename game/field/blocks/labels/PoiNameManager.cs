@@ -18,12 +18,13 @@ public sealed class PoiNameManager : PoiManager<PoiNameManager, PoiNameRenderer>
     /// <param name="textSize">The letters' height.</param>
     /// <param name="textSpacing">More room after each letter.</param>
     /// <param name="textColor">As "#rrggbb"; what isn't a colour can't be seen.</param>
-    public void Create(ref List<string>? idList, Place place, string name, int textSize, float textSpacing, string textColor)
+    /// <param name="isFix">It lies on the ground, north up, however the camera turns.</param>
+    public void Create(ref List<string>? idList, Place place, string name, int textSize, float textSpacing, string textColor, bool isFix)
     {
         if (Take(ref idList, place, out Vector2d location) is { } label)
         {
             label.Transform.LocalPosition = FindPosition(location);
-            label.Initialize(name, textSize, textSpacing, textColor, location);
+            label.Initialize(name, textSize, textSpacing, textColor, isFix, location);
         }
     }
 

@@ -6,7 +6,7 @@ using Fwk.Math;
 
 namespace App.Field.Maps;
 
-/// <summary>The name of a place, upright below it. It is about as large on the screen from near by and from above.</summary>
+/// <summary>The name of a place, upright below it or printed on the ground. It is about as large on the screen from near by and from above.</summary>
 public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
 {
     /// <summary>From so far off a name has its own size.</summary>
@@ -15,6 +15,9 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
 
     /// <summary>Seconds in which it makes room for another, or comes back.</summary>
     private const float kFadeTime = 0.2f;
+
+    /// <summary>Flat on the ground, north up.</summary>
+    private static readonly Quaternion DefaultRotation = Engine.Rotations.Euler(90, 0, 0);
 
     [Authored] private Text m_Text = null!;
     [Authored] private TextLetterSpacing m_TextLetterSpacing = null!;
@@ -26,6 +29,7 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
     [Authored] private Color m_RimColor = Color.White;
 
     private Color m_Color;
+    private bool m_IsFix;
     private Vector2 m_Size;
     private float m_Alpha;
     private float m_Presence = 1;
@@ -43,9 +47,10 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
     public void Deactivate() => GameObject.SetActive(false);
 
     /// <inheritdoc cref="PoiNameManager.Create"/>
-    public void Initialize(string name, int fontSize, float textSpacing, string textColor, Vector2d location)
+    public void Initialize(string name, int fontSize, float textSpacing, string textColor, bool isFix, Vector2d location)
     {
         this.location = location;
+        m_IsFix = isFix;
         m_Color = Color.TryParse(textColor, out Color color) ? color : Color.Clear;
         m_Text.Content = name;
         m_Text.Size = fontSize;
@@ -70,7 +75,7 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
             float depth = Vector3.Dot(way, viewpoint.Forward);
             float scale = MathF.Max(depth / kDistance, kScaleMin);
             Transform.LocalScale = new Vector3(scale);
-            Transform.Rotation = viewpoint.Rotation;
+            Transform.Rotation = m_IsFix ? DefaultRotation : viewpoint.Rotation;
             if (depth > 1)
             {
                 distance = depth;

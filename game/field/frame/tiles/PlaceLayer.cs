@@ -75,7 +75,7 @@ internal sealed class PlaceLayer(Component owner)
         if (place.Name.Length > 0)
         {
             PoiNameManager.instance?.Create(
-                ref m_PoiNameCoordIdList, place, place.Name, label.textSize, label.textSpacing, label.textColor);
+                ref m_PoiNameCoordIdList, place, place.Name, label.textSize, label.textSpacing, label.textColor, label.textFix);
         }
     }
 }
