@@ -5,7 +5,7 @@ public sealed class Boost
 {
     public required int Id { get; init; }
 
-    public required int Since { get; init; }
+    public required int Since { get; set; }
 
     public required int Seconds { get; init; }
 

@@ -38,6 +38,7 @@ public sealed class Turn(Rulebook rules, Player player, int now, Random luck)
     /// <summary>What every request brings with it: a new day may have begun, an effect may have ended, and the player has come some way.</summary>
     public Turn Begin()
     {
+        Clocks.Check(this);
         Mornings.Greet(this);
         Strength.Limit(this);
         Walks.Step(this);

@@ -185,6 +185,23 @@ public sealed class BlockRuleTests
     }
 
     [Fact]
+    public void ChestsAndGroundAreReadyInTheirTimeAlsoAfterAClockWasPutBack()
+    {
+        Lot lot = Nearest(20).First(lot => lot.Shop is null);
+        m_Place = lot.Block.Centre;
+        Openings.Tap(Turn(), [lot.Id]);
+        Assert.NotNull(Openings.Tap(Turn(), [lot.Id]).blocks[0].tapReward);
+        string found = Chests.Find(Turn(), Chests.Weakest(Turn()), 0, lot.Id)!.treasureBoxSlot!.id;
+        Chest chest = m_Player.Chests.Find(slot => slot.Id == found)!.Chest!;
+
+        m_Now -= 9 * 3600;
+        Assert.Equal(chest.Seconds, ChestSlots.Left(Turn(), chest));
+        m_Now += Math.Max(chest.Seconds, Blocks.Ground(Turn(), lot).NextHarvestLimit);
+        Assert.Equal(0, ChestSlots.Left(Turn(), chest));
+        Assert.True(Blocks.IsRipe(Turn(), lot));
+    }
+
+    [Fact]
     public void WhoStandsOnABlockStaysForTheTimeAndKeepsTheTicket()
     {
         Lot[] lots = Nearest(60);

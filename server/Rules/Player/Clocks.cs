@@ -1,0 +1,43 @@
+using System;
+using System.Linq;
+using Server.Players;
+
+namespace Server.Rules;
+
+/// <summary>When the server's clock was put back, what began later than now begins now: else it would last until the clock has caught up.</summary>
+internal static class Clocks
+{
+    public static void Check(Turn turn)
+    {
+        Player player = turn.Player;
+        if (turn.Now >= player.Walk.Told)
+        {
+            return;
+        }
+
+        foreach (ChestSlot slot in player.Chests)
+        {
+            slot.Since = Math.Min(slot.Since, turn.Now);
+            if (slot.Chest is { } chest)
+            {
+                chest.Started = Math.Min(chest.Started, turn.Now);
+            }
+        }
+
+        foreach (Boost boost in player.Boosts.Append(player.Ailment).OfType<Boost>())
+        {
+            boost.Since = Math.Min(boost.Since, turn.Now);
+        }
+
+        foreach ((string id, BlockRecord block) in player.Blocks.All.Where(row => Math.Max(row.Value.Gathered, row.Value.Fought) > turn.Now))
+        {
+            player.Blocks.Change(id);
+            (block.Gathered, block.Fought) = (Math.Min(block.Gathered, turn.Now), Math.Min(block.Fought, turn.Now));
+        }
+
+        if (player.Thanks is [.., var thanks] && thanks.Time > turn.Now)
+        {
+            player.Thanks[^1] = thanks with { Time = turn.Now };
+        }
+    }
+}
