@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using App.Work;
 using Engine;
@@ -63,9 +64,11 @@ public sealed class InventoryTroubleTests : InventoryTest
         Tap("ResetButton");
         DragItem(Potion, "Layout 2");
         Work.SetUpdateRequestOfPlayer();
+        using Relay relay = new();
         Host.Hit(Key.Escape);
         StepUntil(() => Screen == "Home" && !Work.GetUpdateRequest().player);
         Step(60);
+        Assert.Single(relay.Requests, static asked => asked.Url.EndsWith("/pockets", StringComparison.Ordinal));
         Assert.Equal([Potion], Player.pocketWorkArray.OfType<ItemWork>().Select(static item => item.itemId));
         Assert.Equal(Potion, Player.pocketWorkArray[2]?.itemId);
         AssertServerAgrees();

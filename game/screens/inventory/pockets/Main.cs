@@ -7,12 +7,15 @@ public sealed class Main : ScreenMain<View>
 {
     private Model m_Model = null!;
 
+    /// <summary>The way out that the player has just taken has told of the pockets.</summary>
+    private bool m_IsSent;
+
     /// <summary>Not before: the pockets are made anew by what the server says of them.</summary>
     public override void ConnectFinish(object? response, bool success) => m_Model.Setup();
 
     public override void Close()
     {
-        if (!decided)
+        if (!m_IsSent)
         {
             m_Model.UpdatePockets();
         }
@@ -38,7 +41,9 @@ public sealed class Main : ScreenMain<View>
         m_Model.PostNewItems();
         m_Model.UpdatePockets();
         BackKey.instance?.Remove(view!.GameObject);
+        m_IsSent = true;
         Back();
+        m_IsSent = decided;
         view!.blocksRaycastsView = !decided;
     }
 }
