@@ -58,8 +58,10 @@ public sealed class WalkerTests : LocationTest
         Assert.Equal(0, Host.Devices.Walker.Heading);
     }
 
-    [Fact]
-    public void AClickWithControlHeldShowsTheWayAndNobodyElseHearsOfIt()
+    [Theory]
+    [InlineData(false, 40)]
+    [InlineData(true, 11)]
+    public void AClickWithControlHeldShowsTheWayAndNobodyElseHearsOfIt(bool isInHurry, int seconds)
     {
         StartWalk();
         GeoPlace goal = Host.Devices.Walker.Place.Moved(new Vector2(30, -40));
@@ -68,10 +70,16 @@ public sealed class WalkerTests : LocationTest
         Host.Input.Release(0, new Vector2(100, 100));
         Step(3);
         Host.Input.KeyDown(Key.Control);
+        if (isInHurry)
+        {
+            Host.Input.KeyDown(Key.Shift);
+        }
+
         Host.Input.Press(0, new Vector2(100, 100));
         Step(2);
         Assert.DoesNotContain(Host.Input.Fingers, finger => finger.IsTouching);
-        Step(30 * 40);
+        Host.Input.KeyUp(Key.Shift);
+        Step(30 * seconds);
         Assert.Equal(goal, Host.Devices.Walker.Place);
     }
 

@@ -20,6 +20,7 @@ public sealed class Walker : IPositioning
     private readonly Queue<GeoPlace> m_Way = new();
     private GeoPlace? m_Place;
     private bool m_IsStarted;
+    private bool m_IsInHurry;
 
     /// <param name="preferences">Keep the place from one run to the next.</param>
     /// <param name="home">Where the first walk begins.</param>
@@ -54,10 +55,13 @@ public sealed class Walker : IPositioning
     public void Stop() => (m_IsStarted, Fix) = (false, default);
 
     /// <summary>Walks straight to a place.</summary>
-    public void GoTo(GeoPlace place)
+    /// <param name="place">Where to.</param>
+    /// <param name="isInHurry">Takes the faster pace all the way.</param>
+    public void GoTo(GeoPlace place, bool isInHurry = false)
     {
         Stand();
         m_Way.Enqueue(place);
+        m_IsInHurry = isInHurry;
     }
 
     /// <summary>Goes to the beginning of a recorded walk at once, and then along it.</summary>
@@ -73,7 +77,11 @@ public sealed class Walker : IPositioning
     }
 
     /// <summary>Forgets where it was going.</summary>
-    public void Stand() => m_Way.Clear();
+    public void Stand()
+    {
+        m_Way.Clear();
+        m_IsInHurry = false;
+    }
 
     /// <summary>Is somewhere else at once, as a bad fix can be.</summary>
     public void Jump(Vector2 metres) => Place = Place.Moved(metres);
@@ -83,8 +91,9 @@ public sealed class Walker : IPositioning
     /// <param name="isRunning">Takes the faster pace.</param>
     internal void Run(Vector2 direction, bool isRunning)
     {
-        float reach = (isRunning ? RunningSpeed : WalkingSpeed) * Time.RealDelta;
-        if (direction != Vector2.Zero)
+        bool isLed = direction != Vector2.Zero;
+        float reach = (isRunning || (m_IsInHurry && !isLed) ? RunningSpeed : WalkingSpeed) * Time.RealDelta;
+        if (isLed)
         {
             Stand();
             Step(direction * reach);

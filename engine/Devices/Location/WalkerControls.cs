@@ -36,7 +36,7 @@ internal sealed class WalkerControls(InputSystem input, Walker walker)
         {
             if (finger is { Id: 0, Phase: FingerPhase.Started } && !input.IsOverInterface(finger.Id) && map.FindPlace(finger.Position) is { } place)
             {
-                walker.GoTo(place);
+                walker.GoTo(place, input.IsHeld(Key.Shift));
                 input.Cancel(finger.Id);
                 return;
             }
