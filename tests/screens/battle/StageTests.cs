@@ -283,6 +283,32 @@ public sealed class StageTests : EngineTest
         StepUntil(static () => Stage.isPlaying);
     }
 
+    /// <summary>Whoever strikes sees what comes of it, also when he began before the last shot was over.</summary>
+    [Fact]
+    public void NoMessageOpensOverAStroke()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        Stage.AddMessage("A long story.");
+        Host.PlayFor(0.3f);
+        Vector2 middle = FindMonster();
+        Vector2 way = new(150, 60);
+        Host.Input.Press(0, middle - way);
+        for (int i = 1; i <= 60; i++)
+        {
+            Step();
+            Host.Input.Move(0, middle + (way * ((i / 30f) - 1)));
+            Assert.Null(GameObject.Find("AutoCloseMessageBox"));
+        }
+
+        Assert.False(Stage.isPlaying);
+        Host.Input.Release(0, middle + way);
+        Step(2);
+        Assert.True(Stage.isPlaying);
+        StepUntil(static () => GameObject.Find("AutoCloseMessageBox") is not null);
+        Assert.False(Stage.isPlaying);
+    }
+
     /// <summary>The button is there for as long as there is something to hold off.</summary>
     [Fact]
     public void TheShieldTakesItsShareOfABlow()

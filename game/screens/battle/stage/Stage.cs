@@ -269,10 +269,11 @@ public sealed partial class Stage : Component, IScreenplay
         return message.Length > 0;
     }
 
-    /// <summary>When nobody strikes and no menu is open: who reads sees nothing else, and can do nothing.</summary>
+    /// <summary>When nobody strikes or is about to, and no menu is open: who reads sees nothing else, and can do nothing.</summary>
     private void ShowMessages()
     {
-        if (m_IsMessageOpen || isPlaying || (m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) != PauseFlag.None))
+        if (m_IsMessageOpen || isPlaying || m_InputPhase == InputPhase.Gesture
+            || (m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) != PauseFlag.None))
         {
             return;
         }

@@ -46,7 +46,11 @@ public sealed class TouchController : Component
     {
         m_OffTime = Enabled && !enabled ? Time.Elapsed : m_OffTime;
         Enabled = enabled;
-        if (!enabled)
+        if (enabled)
+        {
+            TakeUpStroke(m_Recognizer.Current);
+        }
+        else
         {
             m_InputFingerIndex = kNone;
         }
@@ -182,6 +186,8 @@ public sealed class TouchController : Component
             {
                 m_PointLineRenderer?.AddPoint(point);
             }
+
+            onFingerMove.Call(GetWorldPosition(finger.Position));
         }
     }
 
