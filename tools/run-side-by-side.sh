@@ -29,9 +29,9 @@ count_places() {
   echo "${PROCESSES:-$places}"
 }
 
-# Its windows open on a virtual screen of its own. What fails is named at once.
+# Its windows open on a virtual screen of its own. What fails is named at once; the words for that are looked for in English.
 start_process() {
-  env -u DISPLAY -u WAYLAND_DISPLAY SHARED_RUN="$run" dotnet test "$assembly" --nologo "$@" </dev/null 2>&1 |
+  env -u DISPLAY -u WAYLAND_DISPLAY DOTNET_CLI_UI_LANGUAGE=en SHARED_RUN="$run" dotnet test "$assembly" --nologo "$@" </dev/null 2>&1 |
     tee "$run/${#pids[@]}.log" | sed -unE 's/^\[xUnit.net .{11}\] +(.*) \[FAIL\]$/Failed: \1/p' &
   pids+=($!)
 }

@@ -35,59 +35,59 @@ public sealed partial class PurchaseStoreEventListener
     }
 
     private sealed class RequestQueryProcess(
-        PurchaseStoreEventListener eventListner, string[] productIds, Action<StorePurchase[]>? onSucceeded, Action<FailureReason, string>? onFailure)
+        PurchaseStoreEventListener listener, string[] productIds, Action<StorePurchase[]>? onSucceeded, Action<FailureReason, string>? onFailure)
         : Process<StorePurchase[]>(onSucceeded, onFailure)
     {
-        protected override void Ask() => eventListner.m_Store.QueryInventory(productIds);
+        protected override void Ask() => listener.m_Store.QueryInventory(productIds);
 
         protected override void AddListeners()
         {
-            eventListner.onQueryInventorySucceeded += OnSucceed;
-            eventListner.onQueryInventoryFailed += OnFailed;
+            listener.onQueryInventorySucceeded += OnSucceed;
+            listener.onQueryInventoryFailed += OnFailed;
         }
 
         protected override void RemoveListners()
         {
-            eventListner.onQueryInventorySucceeded -= OnSucceed;
-            eventListner.onQueryInventoryFailed -= OnFailed;
+            listener.onQueryInventorySucceeded -= OnSucceed;
+            listener.onQueryInventoryFailed -= OnFailed;
         }
     }
 
     private sealed class PurchaseProductProcess(
-        PurchaseStoreEventListener eventListner, string productId, Action<StorePurchase>? onSucceeded, Action<FailureReason, string>? onFailure)
+        PurchaseStoreEventListener listener, string productId, Action<StorePurchase>? onSucceeded, Action<FailureReason, string>? onFailure)
         : Process<StorePurchase>(onSucceeded, onFailure)
     {
-        protected override void Ask() => eventListner.m_Store.PurchaseProduct(productId);
+        protected override void Ask() => listener.m_Store.PurchaseProduct(productId);
 
         protected override void AddListeners()
         {
-            eventListner.onPurchaseSucceeded += OnSucceed;
-            eventListner.onPurchaseFailed += OnFailed;
+            listener.onPurchaseSucceeded += OnSucceed;
+            listener.onPurchaseFailed += OnFailed;
         }
 
         protected override void RemoveListners()
         {
-            eventListner.onPurchaseSucceeded -= OnSucceed;
-            eventListner.onPurchaseFailed -= OnFailed;
+            listener.onPurchaseSucceeded -= OnSucceed;
+            listener.onPurchaseFailed -= OnFailed;
         }
     }
 
     private sealed class FinishTransactionProcess(
-        PurchaseStoreEventListener eventListner, string productId, Action<StorePurchase>? onSucceeded, Action<FailureReason, string>? onFailure)
+        PurchaseStoreEventListener listener, string productId, Action<StorePurchase>? onSucceeded, Action<FailureReason, string>? onFailure)
         : Process<StorePurchase>(onSucceeded, onFailure)
     {
-        protected override void Ask() => eventListner.m_Store.ConsumeProduct(productId);
+        protected override void Ask() => listener.m_Store.ConsumeProduct(productId);
 
         protected override void AddListeners()
         {
-            eventListner.onConsumePurchaseSucceeded += OnSucceed;
-            eventListner.onConsumePurchaseFailed += OnFailed;
+            listener.onConsumePurchaseSucceeded += OnSucceed;
+            listener.onConsumePurchaseFailed += OnFailed;
         }
 
         protected override void RemoveListners()
         {
-            eventListner.onConsumePurchaseSucceeded -= OnSucceed;
-            eventListner.onConsumePurchaseFailed -= OnFailed;
+            listener.onConsumePurchaseSucceeded -= OnSucceed;
+            listener.onConsumePurchaseFailed -= OnFailed;
         }
 
         private void OnFailed(string error) => OnFailed(FailureReason.FinishTransaction, error);
