@@ -108,7 +108,10 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Shows a mixture of moments of two clips: a share of 0 is the first alone, of 1 the second. Only while it is switched off do its states not show over that.</summary>
+    /// <summary>
+    /// Shows a mixture of moments of two clips: a share of 0 is the first alone, of 1 the second. Only while it is switched off do its states not
+    /// show over that.
+    /// </summary>
     public void Show(AnimationClip first, float firstTime, AnimationClip second, float secondTime, float share)
     {
         if (IsReady)

@@ -5,7 +5,10 @@ using System.Linq;
 
 namespace Engine;
 
-/// <summary>All files of the content folder by path, without regard to case, and before them those of archives and of the program's own folder. What isn't in them can't be read, so no path leads outside.</summary>
+/// <summary>
+/// All files of the content folder by path, without regard to case, and before them those of archives and of the program's own folder. What isn't in
+/// them can't be read, so no path leads outside.
+/// </summary>
 internal sealed class ContentIndex
 {
     private readonly ContentFolder m_Shipped;

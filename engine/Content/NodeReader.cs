@@ -115,7 +115,8 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
 
         foreach ((string key, Written value) in attributes)
         {
-            if (FindOwner(node, element, value, $"'{key}'", component => Knows(component.Type, key), node.Components.SelectMany(KeysOf).Concat(s_ObjectAttributes).Append("style"), key) is { } owner)
+            if (FindOwner(node, element, value, $"'{key}'", component => Knows(component.Type, key),
+                node.Components.SelectMany(KeysOf).Concat(s_ObjectAttributes).Append("style"), key) is { } owner)
             {
                 owner.Set(key, value);
             }
@@ -146,7 +147,8 @@ internal sealed class NodeReader(Kit kit, TypeNames types, FaultList faults, Fun
     private void ApplyStyle(ObjectNode node, XElement element, Written style)
     {
         string name = style.Text ?? "";
-        if (FindOwner(node, element, style, $"style '{name}'", component => kit.FindStyle(component.Type, name) is not null, node.Components.SelectMany(component => kit.StylesOf(component.Type)), name) is { } owner)
+        if (FindOwner(node, element, style, $"style '{name}'", component => kit.FindStyle(component.Type, name) is not null,
+                node.Components.SelectMany(component => kit.StylesOf(component.Type)), name) is { } owner)
         {
             Fill(owner, kit.FindStyle(owner.Type, name)!);
         }

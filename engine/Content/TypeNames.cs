@@ -42,7 +42,8 @@ internal sealed class TypeNames
                 faults.Add(place, $"there is no class '{name}'", name, m_Types.Keys.Where(other => Candidates(other).Any(type => IsNameable(type, kind))));
                 return null;
             default:
-                // The engine's own goes by its short name: every screen has a Model of its own. Next comes the class of the screen whose file it is, then the game's among those of other programs.
+                // The engine's own goes by its short name: every screen has a Model of its own. Next comes the class of the screen whose file it is,
+                // then the game's among those of other programs.
                 string[] folders = place.File.Split('/');
                 if ((found.Find(static type => type.Assembly == typeof(Component).Assembly)
                     ?? FindOnly(found, type => folders.Contains(type.Namespace?.Split('.')[^1]))

@@ -14,8 +14,9 @@ namespace Engine;
 /// </summary>
 /// <remarks>
 /// <c>#pragma blend</c> makes it see-through, <c>#pragma twoSided</c> shows the backs of triangles too, with <c>#pragma once</c> a pixel takes only
-/// the first of all that overlaps, <c>#pragma over</c> shows it through what is in front of it. After <c>#pragma corners</c> a function <c>vec3 move(vec3 corner)</c> may put corners elsewhere in the world, by
-/// <c>eyeRight</c>, <c>eyeUp</c> and <c>eyeForward</c> if need be; <c>#pragma copies 8</c> draws everything so often, each with its own <c>copy</c>.
+/// the first of all that overlaps, <c>#pragma over</c> shows it through what is in front of it. After <c>#pragma corners</c> a function
+/// <c>vec3 move(vec3 corner)</c> may put corners elsewhere in the world, by <c>eyeRight</c>, <c>eyeUp</c> and <c>eyeForward</c> if need be;
+/// <c>#pragma copies 8</c> draws everything so often, each with its own <c>copy</c>.
 /// </remarks>
 public sealed class Shader : EngineObject
 {
@@ -154,7 +155,14 @@ public sealed class Shader : EngineObject
             return false;
         }
 
-        string parts = words[1] switch { "float" => ".x", "vec2" => ".xy", "vec3" => ".xyz", "vec4" => "", _ => throw new ArgumentException($"Shader {Name}: no value can be a {words[1]}.") };
+        string parts = words[1] switch
+        {
+            "float" => ".x",
+            "vec2" => ".xy",
+            "vec3" => ".xyz",
+            "vec4" => "",
+            _ => throw new ArgumentException($"Shader {Name}: no value can be a {words[1]}."),
+        };
         m_Aliases.Add($"{name} value{m_Values.Count}{parts}");
         m_Values.Add(name);
         m_InitialValues.Add(words.Length > 3 ? ReadValue(words[3]) : default);

@@ -53,5 +53,6 @@ public sealed class Archive
 
     /// <summary>All files of a folder, by name.</summary>
     public (string Path, byte[] Content)[] List(string folder) =>
-        [.. m_Files.Where(file => file.Key.StartsWith(folder + '/', StringComparison.Ordinal)).OrderBy(file => file.Key, StringComparer.Ordinal).Select(file => (file.Key, file.Value))];
+        [.. m_Files.Where(file => file.Key.StartsWith(folder + '/', StringComparison.Ordinal)).OrderBy(file => file.Key, StringComparer.Ordinal)
+            .Select(file => (file.Key, file.Value))];
 }

@@ -9,7 +9,8 @@ public static class Layers
     private static readonly string[] s_Names =
     [
         "Default", "UI", "UI3D", "Transparent_All", "Transparent_FieldOnly", "MonsterLight", "CharacterLight", "Shadow", "Prop",
-        "MonsterDictionary", "BattleInputCollision", "ScreenEffect", "TouchEffect", "Timeline", "TreasureBoxEffect", "Monster", "MonsterVisible", "PropSheet", "PlayerMask", "Debug",
+        "MonsterDictionary", "BattleInputCollision", "ScreenEffect", "TouchEffect", "Timeline", "TreasureBoxEffect",
+        "Monster", "MonsterVisible", "PropSheet", "PlayerMask", "Debug",
     ];
 
     public static IReadOnlyList<string> Names => s_Names;

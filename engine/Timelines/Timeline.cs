@@ -3,7 +3,10 @@ using System.Collections.Generic;
 
 namespace Engine;
 
-/// <summary>What happens when in a production: tracks side by side, each with clips. The file is shared; every <see cref="Director"/> plays a copy, which it may bind and mute.</summary>
+/// <summary>
+/// What happens when in a production: tracks side by side, each with clips. The file is shared; every <see cref="Director"/> plays a copy, which it
+/// may bind and mute.
+/// </summary>
 public sealed class Timeline : EngineObject
 {
     private readonly List<TimelineTrack> m_Outputs = [];

@@ -126,7 +126,8 @@ public sealed partial class Controller
     private static IEnumerator WithBlocks(Func<string[], IEnumerator> ask)
     {
         string[] blocks = [];
-        yield return Ask(new GeomapBlock(), request => request.Request(true, 15, 29106, 12917, tile => blocks = [.. tile!.Blocks.Take(kBlocks).Select(static block => block.BlockId)]));
+        yield return Ask(new GeomapBlock(), request => request.Request(true, 15, 29106, 12917, tile =>
+            blocks = [.. tile!.Blocks.Take(kBlocks).Select(static block => block.BlockId)]));
         yield return ask(blocks);
     }
 

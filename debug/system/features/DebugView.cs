@@ -71,7 +71,8 @@ public sealed partial class DebugView : Component
     }
 
     private void Add(string label, object? ofPlayer = null, object? ofMonster = null) =>
-        m_ContentList.Add(new Content(label, System.Convert.ToString(ofPlayer, CultureInfo.InvariantCulture) ?? "", System.Convert.ToString(ofMonster, CultureInfo.InvariantCulture) ?? ""));
+        m_ContentList.Add(new Content(
+            label, System.Convert.ToString(ofPlayer, CultureInfo.InvariantCulture) ?? "", System.Convert.ToString(ofMonster, CultureInfo.InvariantCulture) ?? ""));
 
     private void AddBoth(string label, Func<ActorWork, string> describe) => Add(label, describe(player.actorWork), describe(monster.actorWork));
 
@@ -162,7 +163,8 @@ public sealed partial class DebugView : Component
         {
             (AttributeType type, AttributeFlag flag) = ((AttributeType)i, (AttributeFlag)(1 << i));
             AddBoth("　" + s_Attributes[i], actor => Sum(
-                actor.GetAttributeDefenceTotal(type), actor.GetAttributeDefence(type), actor.GetAttributeDefenceBufferValue(flag), actor.GetAttributeDefenceBufferCoefficient(flag)));
+                actor.GetAttributeDefenceTotal(type), actor.GetAttributeDefence(type), actor.GetAttributeDefenceBufferValue(flag),
+                actor.GetAttributeDefenceBufferCoefficient(flag)));
         }
     }
 }

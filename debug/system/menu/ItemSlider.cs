@@ -9,7 +9,8 @@ namespace Fwk.DebugSystem.DebugMenu;
 public sealed class ItemSlider : ItemControl
 {
     internal ItemSlider(
-        Manager manager, Transform parent, string displayName, Action<float> onValueChanged, float initialValue, float minValue, float maxValue, bool wholeNumbers, bool initialCall)
+        Manager manager, Transform parent, string displayName, Action<float> onValueChanged,
+        float initialValue, float minValue, float maxValue, bool wholeNumbers, bool initialCall)
         : base(manager.sliderTemplate, parent, displayName)
     {
         float value = float.Max(minValue, float.Min(initialValue, maxValue));

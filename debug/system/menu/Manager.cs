@@ -6,7 +6,10 @@ using Fwk.Core;
 
 namespace Fwk.DebugSystem.DebugMenu;
 
-/// <summary>A panel that slides in from the left, with a page of controls for each group name. Whoever wants a control names its group; the page is made with the first one.</summary>
+/// <summary>
+/// A panel that slides in from the left, with a page of controls for each group name. Whoever wants a control names its group; the page is made with
+/// the first one.
+/// </summary>
 public sealed class Manager : SingletonBehaviour<Manager>
 {
     [Authored] private RectTransform m_Content = null!;
@@ -48,7 +51,8 @@ public sealed class Manager : SingletonBehaviour<Manager>
 
     public void AddButton(string groupName, string displayName, Action onClick) => GetContent(groupName).AddButton(displayName, onClick);
 
-    public void AddSlider(string groupName, string displayName, Action<float> onValueChanged, float initialValue, float minValue, float maxValue, bool wholeNumbers, bool initialCall) =>
+    public void AddSlider(
+        string groupName, string displayName, Action<float> onValueChanged, float initialValue, float minValue, float maxValue, bool wholeNumbers, bool initialCall) =>
         GetContent(groupName).AddSlider(displayName, onValueChanged, initialValue, minValue, maxValue, wholeNumbers, initialCall);
 
     public void AddSpace(string groupName, float space) => GetContent(groupName).AddSpace(space);

@@ -34,7 +34,8 @@ internal static class PurchasePage
     /// <summary>The tables are there only once the game has begun.</summary>
     private static void WithPack(int number, Action<OpWalkStoneShopList> buy)
     {
-        if (GameWork.instance?.playerWork is not null && Database.instance?.opWalkStoneShopListDictionary?.Values.OrderBy(static pack => pack.id).ElementAtOrDefault(number) is { } pack)
+        if (GameWork.instance?.playerWork is not null
+            && Database.instance?.opWalkStoneShopListDictionary?.Values.OrderBy(static pack => pack.id).ElementAtOrDefault(number) is { } pack)
         {
             buy(pack);
         }

@@ -72,7 +72,8 @@ internal static class Revolution
     {
         Vector2 own = NormalOf(outline, piece);
         bool isEnd = corner == 0 || corner == outline.Length - 1;
-        Vector2 normal = isEnd && outline[corner].X == 0 ? Soften(own, new Vector2(0, corner == 0 ? -1 : 1)) : Soften(own, NormalOf(outline, corner == piece ? piece - 1 : piece + 1));
+        Vector2 normal = isEnd && outline[corner].X == 0 ? Soften(own, new Vector2(0, corner == 0 ? -1 : 1))
+            : Soften(own, NormalOf(outline, corner == piece ? piece - 1 : piece + 1));
         return new Vector2(-normal.Y, normal.X);
     }
 

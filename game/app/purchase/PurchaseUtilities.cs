@@ -13,7 +13,10 @@ using Fwk.Core;
 
 namespace App.General;
 
-/// <summary>Buys walk stones: the store is paid, the server hands them out for the receipt, then the store forgets the purchase. What breaks off is taken up by the next start.</summary>
+/// <summary>
+/// Buys walk stones: the store is paid, the server hands them out for the receipt, then the store forgets the purchase. What breaks off is taken up
+/// by the next start.
+/// </summary>
 public static partial class PurchaseUtilities
 {
     /// <summary>Goes with the receipts of purchases that were broken off.</summary>

@@ -48,7 +48,11 @@ public sealed partial class SequenceManager
 
         int number = m_TransitionNumber;
         bool isStarted = Guard.Call(
-            () => connect(request.bootstrap.name, request.forward, response => EndConnection(ConnectionState.Success, response), () => EndConnection(ConnectionState.Failure, null)),
+            () => connect(
+                request.bootstrap.name,
+                request.forward,
+                response => EndConnection(ConnectionState.Success, response),
+                () => EndConnection(ConnectionState.Failure, null)),
             false);
         if (isStarted && m_ConnectionState == ConnectionState.None)
         {

@@ -57,7 +57,10 @@ public sealed partial class SequenceManager : SingletonBehaviour<SequenceManager
     /// <summary>On the way to the first screen, which <see cref="Reset"/> has asked for.</summary>
     public bool isResetting { get; private set; }
 
-    /// <summary>Drops all pending requests, as a reset does. A running transition goes on, but nobody waits any more for its server work, nor for the screens of before: their answers may never come.</summary>
+    /// <summary>
+    /// Drops all pending requests, as a reset does. A running transition goes on, but nobody waits any more for its server work, nor for the screens
+    /// of before: their answers may never come.
+    /// </summary>
     public void ClearRequest()
     {
         m_RequestQueue.Clear();

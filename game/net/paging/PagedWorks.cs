@@ -5,7 +5,10 @@ using Fwk.Core;
 
 namespace App.General;
 
-/// <summary>A long list that the server keeps, loaded as far as the player looks. All its places are there from the first answer on; each thing has one work, however often it is loaded.</summary>
+/// <summary>
+/// A long list that the server keeps, loaded as far as the player looks. All its places are there from the first answer on; each thing has one work,
+/// however often it is loaded.
+/// </summary>
 public abstract class PagedWorks<TEntry, TWork, TPlace>
     where TWork : class
     where TPlace : class, IListPlace<TWork>, new()

@@ -194,7 +194,9 @@ public sealed class Main : ScreenMain<View>
     }
 
     private void SetTrial(Dictionary<string, object?> parameters) => m_Model.SetTrial(
-        parameters.GetValueOrDefault("IsPlayerImmortal") is true, parameters.GetValueOrDefault("IsMonsterImmortal") is true, parameters.GetValueOrDefault("IsItemNotDecrease") is true);
+        parameters.GetValueOrDefault("IsPlayerImmortal") is true,
+        parameters.GetValueOrDefault("IsMonsterImmortal") is true,
+        parameters.GetValueOrDefault("IsItemNotDecrease") is true);
 
     /// <summary>Whoever was to be fought has gone: the map hears of it, and the player goes back to it.</summary>
     private void SetupError(string ticket)

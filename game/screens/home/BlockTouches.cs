@@ -136,7 +136,8 @@ internal sealed class BlockTouches(Model model)
         if (CityBlockManager.instance is { } blocks)
         {
             ShowShortage(
-                blocks.GetRemoteRequiredVmp(uniqId), blocks.GetRemoteRequiredWalkStone(uniqId), RemoteRequireWalkStoneDialog.Mode.Remote, walkStone, () => blocks.RemoteState(uniqId, true));
+                blocks.GetRemoteRequiredVmp(uniqId), blocks.GetRemoteRequiredWalkStone(uniqId), RemoteRequireWalkStoneDialog.Mode.Remote, walkStone,
+                () => blocks.RemoteState(uniqId, true));
         }
     }
 
@@ -145,7 +146,8 @@ internal sealed class BlockTouches(Model model)
         if (CityBlockManager.instance is { } blocks)
         {
             ShowShortage(
-                blocks.GetResetRequiredVmp(uniqId), blocks.GetResetRequiredWalkStone(uniqId), RemoteRequireWalkStoneDialog.Mode.Reset, walkStone, () => blocks.ResetState(uniqId, true));
+                blocks.GetResetRequiredVmp(uniqId), blocks.GetResetRequiredWalkStone(uniqId), RemoteRequireWalkStoneDialog.Mode.Reset, walkStone,
+                () => blocks.ResetState(uniqId, true));
         }
     }
 

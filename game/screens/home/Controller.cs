@@ -352,5 +352,6 @@ public sealed partial class Controller : Component
     }));
 
     /// <summary>At the bottom of everything, the back key asks whether to leave the game.</summary>
-    private void PushBackKey() => BackKey.instance?.PushBelow(m_View.GameObject, GameObject, _ => m_View.ShowMessageForBackToTitle(() => AppManager.instance?.HotReset(), () => Reflect(PushBackKey)));
+    private void PushBackKey() => BackKey.instance?.PushBelow(m_View.GameObject, GameObject, _ =>
+        m_View.ShowMessageForBackToTitle(() => AppManager.instance?.HotReset(), () => Reflect(PushBackKey)));
 }

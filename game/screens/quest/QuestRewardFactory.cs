@@ -41,7 +41,8 @@ internal static class QuestRewardFactory
             rewards.Sum(static reward => reward.walkStoneCount),
             [.. received],
             [.. rejected],
-            ignoreFailure ? [] : [.. response.receiveResults.Where(static result => result.failureReason is not null).Select(static result => ToFailureReason(result.failureReason!.Value))]);
+            ignoreFailure ? [] : [.. response.receiveResults.Where(static result => result.failureReason is not null)
+                .Select(static result => ToFailureReason(result.failureReason!.Value))]);
     }
 
     private static QuestReward.FailureReason ToFailureReason(ReceiveRewardFailureReason reason) =>

@@ -95,7 +95,8 @@ public sealed class ReceiveSingleWindow : KeptWindow
         m_TextMessage.Content = TextTag.Replace(m_TextMessage, description);
         m_TextCount.Content = ItemUtilities.GetCountText(GetRewardCount(reward, item));
         m_Picture?.Dispose();
-        m_Picture = Owns(new LoadedPicture(m_RawImageDetailIcon, kind == QuestIconKind.Item ? TextureLoader.TextureKind.IconItemImages : TextureLoader.TextureKind.IconQuestRewards));
+        m_Picture = Owns(new LoadedPicture(
+            m_RawImageDetailIcon, kind == QuestIconKind.Item ? TextureLoader.TextureKind.IconItemImages : TextureLoader.TextureKind.IconQuestRewards));
         m_Picture.Show(picture);
     }
 }

@@ -25,7 +25,10 @@ internal sealed class AlarmTable<TKey>(int capacity)
     /// <summary>Replaces the alarm of the same key.</summary>
     public void Set(TKey key, string name, int type, int finishTime, int scheduleTime) => Set(key, new Alarm(name, type, (long)finishTime - scheduleTime, scheduleTime));
 
-    /// <summary>Sets the alarm if its time is still ahead; withdraws that of the same key otherwise. One that has rung doesn't ring again, even if a late answer has set the clock back a little since.</summary>
+    /// <summary>
+    /// Sets the alarm if its time is still ahead; withdraws that of the same key otherwise. One that has rung doesn't ring again, even if a late
+    /// answer has set the clock back a little since.
+    /// </summary>
     public void SetAhead(TKey key, string name, int type, int finishTime, int scheduleTime)
     {
         Alarm alarm = new(name, type, (long)finishTime - scheduleTime, scheduleTime);

@@ -86,7 +86,10 @@ public sealed partial class CityBlock
         return hidden ?? best.Place;
     }
 
-    /// <summary>Somewhere on the block, to where one can go straight from a point: the block's middle when that lies outside, itself when all ways are blocked or lead behind something.</summary>
+    /// <summary>
+    /// Somewhere on the block, to where one can go straight from a point: the block's middle when that lies outside, itself when all ways are blocked
+    /// or lead behind something.
+    /// </summary>
     /// <param name="from">The point.</param>
     /// <param name="radius">How wide whoever goes there is.</param>
     public Vector3 GetRandomPosition(Vector3 from, float radius)

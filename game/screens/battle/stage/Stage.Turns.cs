@@ -8,7 +8,8 @@ using Engine;
 
 namespace App.Sequence.Battle;
 
-// Who strikes when. The player does whenever he may: lines that his finger draws strike, a circle calls for magic. The monster counts how often it has idled since he did, and strikes when that is enough.
+// Who strikes when. The player does whenever he may: lines that his finger draws strike, a circle calls for magic. The monster counts how often it
+// has idled since he did, and strikes when that is enough.
 public sealed partial class Stage
 {
     private const string ActionNameOfBadCondition = "BADCONDITION";

@@ -40,7 +40,10 @@ public sealed partial class View
         }
     }
 
-    /// <summary>The fight is over: whatever keeps the back key lets go. Help may have been on its way when the menu closed; open, it would be left in place of the screen.</summary>
+    /// <summary>
+    /// The fight is over: whatever keeps the back key lets go. Help may have been on its way when the menu closed; open, it would be left in place of
+    /// the screen.
+    /// </summary>
     public void Finish()
     {
         HelpWindow.Hide();

@@ -79,7 +79,8 @@ public sealed partial class RankQuestWindow : Component
         m_BossMonsterInformation = bossMonsterInformation;
         m_RankQuestList.Clear();
         m_RankQuestList.AddRange(
-            Database.instance!.playerRankDictionary!.Values.Where(playerRank => playerRank.rank != 0).Select(playerRank => new RankQuest((RankQuestIconKind)playerRank.iconPrefabId, playerRank)));
+            Database.instance!.playerRankDictionary!.Values.Where(playerRank => playerRank.rank != 0)
+                .Select(playerRank => new RankQuest((RankQuestIconKind)playerRank.iconPrefabId, playerRank)));
         CalculateScrollLimit(rankExp);
         m_WrapContent.Resize(m_RankQuestList.Count + (RankIconOffset * 2));
         m_WrapContent.Enabled = true;

@@ -23,7 +23,12 @@ public sealed partial class Model
                 break;
             case EquipmentGroup.Protector:
                 new MyPlayerProtectorAndAccessories().Put(
-                    new PlayerProtectorAndAccessoriesUpdating { protector = main, accessories = GetOthers(group, static (slot, id) => new Accessory { slot = slot, id = id }) }, null);
+                    new PlayerProtectorAndAccessoriesUpdating
+                    {
+                        protector = main,
+                        accessories = GetOthers(group, static (slot, id) => new Accessory { slot = slot, id = id }),
+                    },
+                    null);
                 break;
         }
 

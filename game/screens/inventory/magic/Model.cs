@@ -20,7 +20,9 @@ public sealed class Model : Component
         Dictionary<int, MagicWork> learned = GameWork.instance!.magicWorkDictionary;
         foreach (int typeId in Database.instance!.playerMagicTypeDictionary!.Keys)
         {
-            m_MagicStatusWorks.Add(learned.TryGetValue(typeId, out MagicWork? work) ? new MagicStatusWork(work, true) : new MagicStatusWork(new MagicWork(typeId, 0, false), false));
+            m_MagicStatusWorks.Add(learned.TryGetValue(typeId, out MagicWork? work)
+                ? new MagicStatusWork(work, true)
+                : new MagicStatusWork(new MagicWork(typeId, 0, false), false));
         }
 
         m_MagicStatusWorks.Sort(new MagicStatusWorkComparer());

@@ -49,7 +49,8 @@ public sealed partial class Controller
             return;
         }
 
-        m_View.ShowWarning("ERROR_SHOP_BOX_OVER", () => m_Model.ConnectExpansionItem(() => m_View.OpenItemBoxExpansionProduction(() => onGoToPurchaseShop.Call(), () => OnBagExpanded(deal))));
+        m_View.ShowWarning("ERROR_SHOP_BOX_OVER", () => m_Model.ConnectExpansionItem(() =>
+            m_View.OpenItemBoxExpansionProduction(() => onGoToPurchaseShop.Call(), () => OnBagExpanded(deal))));
     }
 
     /// <summary>The same deal once more, unless the player has left the shop meanwhile.</summary>

@@ -185,7 +185,10 @@ public sealed partial class Model : Component
 
         ItemWork? used = GameWork.instance?.playerWork is { } player
             ? Array.Find<ItemWork?>(
-                [player.weaponWork, player.shieldWork, player.protectorWork, .. player.weaponOrbWorkArray, .. player.shieldOrbWorkArray, .. player.accessoryWorkArray, .. player.pocketWorkArray],
+                [
+                    player.weaponWork, player.shieldWork, player.protectorWork,
+                    .. player.weaponOrbWorkArray, .. player.shieldOrbWorkArray, .. player.accessoryWorkArray, .. player.pocketWorkArray,
+                ],
                 item => item?.itemId == good.itemId)
             : null;
         (int worn, int inPocket) = (used?.equipmentCount ?? 0, used?.pocketCount ?? 0);

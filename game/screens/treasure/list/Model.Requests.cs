@@ -135,7 +135,8 @@ public sealed partial class Model
     private IEnumerator OpenAll(Action<List<OpenResult>> onFinish)
     {
         List<OpenResult> results = [];
-        TreasureBoxWork[] boxes = [.. m_TreasureBoxSlotDictionary.Values.Where(static slot => slot.IsEnableOpenTreasureBox()).Select(static slot => slot.boxWork!).Take(TREASUREBOX_OPEN_MAX_NUM)];
+        TreasureBoxWork[] boxes = [.. m_TreasureBoxSlotDictionary.Values.Where(static slot => slot.IsEnableOpenTreasureBox())
+            .Select(static slot => slot.boxWork!).Take(TREASUREBOX_OPEN_MAX_NUM)];
         foreach (TreasureBoxWork box in boxes)
         {
             bool isAnswered = false;

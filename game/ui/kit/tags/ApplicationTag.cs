@@ -4,7 +4,10 @@ using Engine;
 
 namespace App.UI.TextTagInternal;
 
-/// <summary>Finds the tags that stand for content and asks the replacer of each name for it. Works in buffers kept for the whole run, so a replacer never calls back into it.</summary>
+/// <summary>
+/// Finds the tags that stand for content and asks the replacer of each name for it. Works in buffers kept for the whole run, so a replacer never
+/// calls back into it.
+/// </summary>
 public static partial class ApplicationTag
 {
     /// <summary>Tags that come out of tags are replaced up to this depth.</summary>
