@@ -66,15 +66,27 @@ public sealed class StageTests : EngineTest
     public void TheMonsterCanBeHitAtEveryMoment(int framesOfEachStep)
     {
         Begin();
-        List<Collider> met = [];
         for (int i = 0; i < 200 * framesOfEachStep; i++)
         {
             Stage.SetEscapePause(i % framesOfEachStep > 0);
             Host.Step(0.02f);
-            met.Clear();
-            Host.Colliders.FindInBox(Stage.monsterStandPosition, new Vector3(60), Quaternion.Identity, Layers.MaskOf("BattleInputCollision"), met);
-            Assert.NotEmpty(met);
+            Assert.True(CanBeHit());
         }
+    }
+
+    /// <summary>A stroke may still be under way when the message opens.</summary>
+    [Fact]
+    public void TheMonsterCanBeHitWhenThePlayerReadsWhatItsBlowHasDone()
+    {
+        Begin();
+        Assert.True(CanStrike());
+        Host.PlayFor(0.8f);
+        Model.monsterUnit.ResetWaitingCount();
+        StepUntil(static () => Stage.isPlaying);
+        Stage.AddMessage("A long story.");
+        StepUntil(static () => !Stage.isPlaying);
+        Step(5);
+        Assert.True(CanBeHit());
     }
 
     /// <summary>Scripts are content: one may lack what the fight waits for.</summary>
@@ -384,6 +396,13 @@ public sealed class StageTests : EngineTest
     private static int CountCommands() => Model.monsterUnit.commandUsedCountArray.Sum();
 
     private static void FallAsleep(ActorWork actor) => actor.abnormalWork.Set(AbnormalFlag.Sleep, 0, 240000002, 240000032, 241000002, 0);
+
+    private bool CanBeHit()
+    {
+        List<Collider> met = [];
+        Host.Colliders.FindInBox(Stage.monsterStandPosition, new Vector3(60), Quaternion.Identity, Layers.MaskOf("BattleInputCollision"), met);
+        return met.Count > 0;
+    }
 
     private static Vector2 FindMonster()
     {

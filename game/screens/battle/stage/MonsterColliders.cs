@@ -6,7 +6,7 @@ namespace App.Sequence.Battle;
 
 /// <summary>
 /// The places at which strokes meet the monster. Where one of its actions follows another, they would be gone for a frame and a stroke would miss: so
-/// a place goes only when no action has asked for it again two frames later, and stays while the monster stands still between the two.
+/// a place goes only when no action has asked for it again two frames later.
 /// </summary>
 internal sealed class MonsterColliders
 {
@@ -32,24 +32,24 @@ internal sealed class MonsterColliders
             m_Places[parameter] = place = new Place(made);
         }
 
-        place.FramesLeft = null;
+        place.LastFrame = int.MaxValue;
         place.Target.SetActive(true);
     }
 
     public void Deactivate(CollisionParameter parameter)
     {
-        if (m_Places.TryGetValue(parameter, out Place? place))
+        if (m_Places.TryGetValue(parameter, out Place? place) && place.LastFrame == int.MaxValue)
         {
-            place.FramesLeft ??= kFramesToStay;
+            place.LastFrame = Time.Frame + kFramesToStay;
         }
     }
 
-    /// <summary>Once a frame in which the monster acts.</summary>
+    /// <summary>Once a frame.</summary>
     public void Update()
     {
         foreach (Place place in m_Places.Values)
         {
-            if (place.FramesLeft-- == 0)
+            if (Time.Frame > place.LastFrame)
             {
                 place.Target.SetActive(false);
             }
@@ -96,7 +96,7 @@ internal sealed class MonsterColliders
     {
         public GameObject Target { get; } = target;
 
-        /// <summary>Nothing while an action asks for it.</summary>
-        public int? FramesLeft { get; set; }
+        /// <summary>The last one in which it is there.</summary>
+        public int LastFrame { get; set; }
     }
 }

@@ -12,15 +12,13 @@ internal sealed class ScriptPlayer(ActionData.Player player)
 
     private Action? m_OnFinish;
     private float m_RemainTime;
+    private int m_FirstFrame;
 
     /// <summary>The one that was begun last.</summary>
     public string actionName { get; private set; } = "";
 
-    public bool pause
-    {
-        get => player.pause;
-        set => player.pause = value;
-    }
+    /// <summary>It stands still, but not before it has begun: until then there is no place where a stroke could meet it.</summary>
+    public bool pause { private get; set; }
 
     public void Play(string name, Action onFinish)
     {
@@ -28,11 +26,13 @@ internal sealed class ScriptPlayer(ActionData.Player player)
         player.onFinish = m_OnFinish = onFinish;
         player.Play(name);
         m_RemainTime = player.Enabled ? 0 : kMoment;
+        m_FirstFrame = Time.Frame + 1;
     }
 
     /// <summary>Once a frame.</summary>
     public void Update()
     {
+        player.pause = pause && Time.Frame > m_FirstFrame;
         if (m_RemainTime > 0 && !player.pause && (m_RemainTime -= Time.Delta) <= 0)
         {
             m_OnFinish.Call();

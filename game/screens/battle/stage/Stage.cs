@@ -161,11 +161,7 @@ public sealed partial class Stage : Component, IScreenplay
     {
         m_PlayerActions.Update();
         m_MonsterActions.Update();
-        if (!m_MonsterActions.pause)
-        {
-            m_Colliders.Update();
-        }
-
+        m_Colliders.Update();
         UpdateHitPause();
         if (m_Phase == Phase.UpdateShot && !isPlaying)
         {
