@@ -1,3 +1,5 @@
+using System;
+
 namespace Desktop;
 
 /// <summary>What the program was asked to do.</summary>
@@ -30,8 +32,8 @@ internal sealed record Arguments
             {
                 ("--frames", string number) when TryCount(number, out int frames) => read with { Frames = frames },
                 ("--language", "Japanese" or "English") => read with { Language = words[i + 1] },
-                ("--server", ['h', 't', 't', 'p', ':' or 's', ..]) => read with { Server = words[i + 1] },
-                ("--track", string file) => read with { Track = file },
+                ("--server", ['h', 't', 't', 'p', ..] address) when Uri.IsWellFormedUriString(address, UriKind.Absolute) => read with { Server = address },
+                ("--track", { Length: > 0 } file) => read with { Track = file },
                 ("--mishaps", "on") => read with { HasMishaps = true },
                 _ => null,
             };
