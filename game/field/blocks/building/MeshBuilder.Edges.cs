@@ -31,13 +31,13 @@ public sealed partial class MeshBuilder
         FindEdges(plan, rect);
         foreach (ref readonly Edge edge in AsSpan(m_Edges))
         {
-            Vector3 across = Across(edge.from, edge.to);
+            (Vector3 atFrom, Vector3 atTo) = JointsOf(edge);
             if (!edge.isJoined)
             {
-                AddPair(edge.from, edge.isFromOnBorder ? across * lineWidth : MapUtilities.ClacJointWidth(Across(edge.previous, edge.from), across, lineWidth));
+                AddPair(edge.from, atFrom * lineWidth);
             }
 
-            AddPair(edge.to, edge.isToOnBorder ? across * lineWidth : MapUtilities.ClacJointWidth(across, Across(edge.to, edge.next), lineWidth));
+            AddPair(edge.to, atTo * lineWidth);
             AddQuad(m_Vertices.Count - 4);
         }
 
@@ -53,7 +53,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>The edge of a section: a band for each side, with places in a texture that run across it and along the whole edge.</summary>
+    /// <summary>The edge of a section: a band for each side, up to the next one's, with places in a texture that run across it and along the whole edge.</summary>
     public void CreateMeshOfSimpleEdges(
         List<CommonBlockSimpleEdgeRenderer> rendererList, Plan plan, Transform parent, Rect rect, float lineShift, float lineWidth)
     {
@@ -61,13 +61,13 @@ public sealed partial class MeshBuilder
         float along = 0;
         foreach (Edge edge in m_Edges)
         {
-            Vector3 across = Across(edge.from, edge.to);
+            (Vector3 atFrom, Vector3 atTo) = JointsOf(edge);
             float end = along + Vector3.Distance(edge.from, edge.to);
-            ReadOnlySpan<(Vector3, float)> ends = [(edge.from, along), (edge.to, end)];
-            foreach ((Vector3 corner, float place) in ends)
+            ReadOnlySpan<(Vector3, Vector3, float)> ends = [(edge.from, atFrom, along), (edge.to, atTo, end)];
+            foreach ((Vector3 corner, Vector3 joint, float place) in ends)
             {
-                m_Vertices.Add(corner + (across * lineShift));
-                m_Vertices.Add(corner + (across * (lineShift + lineWidth)));
+                m_Vertices.Add(corner + (joint * lineShift));
+                m_Vertices.Add(corner + (joint * (lineShift + lineWidth)));
                 m_UV.Add(new Vector2(0, place));
                 m_UV.Add(new Vector2(1, place));
             }
@@ -107,6 +107,14 @@ public sealed partial class MeshBuilder
     {
         Vector3 way = new(from.Z - to.Z, 0, to.X - from.X);
         return way == Vector3.Zero ? way : Vector3.Normalize(way);
+    }
+
+    /// <summary>From both ends of an edge to those of a band beside it that is 1 wide. Where the tile ends they are square, elsewhere they meet the next band's.</summary>
+    private static (Vector3 From, Vector3 To) JointsOf(in Edge edge)
+    {
+        Vector3 across = Across(edge.from, edge.to);
+        return (edge.isFromOnBorder ? across : MapUtilities.ClacJointWidth(Across(edge.previous, edge.from), across, 1),
+            edge.isToOnBorder ? across : MapUtilities.ClacJointWidth(across, Across(edge.to, edge.next), 1));
     }
 
     private static Span<T> AsSpan<T>(List<T> list) => CollectionsMarshal.AsSpan(list);
