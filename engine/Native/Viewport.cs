@@ -1,3 +1,5 @@
+using System;
+
 namespace Engine.Native;
 
 /// <summary>A part of the window in pixels, from its lower left.</summary>
@@ -6,8 +8,8 @@ internal readonly record struct Viewport(int X, int Y, int Width, int Height)
     /// <summary>The largest portrait area of 9 to 16 in the middle of a window; what is left over are bars.</summary>
     public static Viewport InWindow(int width, int height)
     {
-        int playWidth = System.Math.Max(1, System.Math.Min(width, ((height * 9) + 8) / 16));
-        int playHeight = System.Math.Max(1, System.Math.Min(height, ((width * 16) + 4) / 9));
+        int playWidth = Math.Max(1, Math.Min(width, ((height * 9) + 8) / 16));
+        int playHeight = Math.Max(1, Math.Min(height, ((width * 16) + 4) / 9));
         return new Viewport((width - playWidth) / 2, (height - playHeight) / 2, playWidth, playHeight);
     }
 

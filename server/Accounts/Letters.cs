@@ -8,7 +8,7 @@ internal sealed record Letter(string Mail, string Code);
 /// <summary>No mail leaves this machine: letters stay in memory and are read on a page. Whoever uses them holds the database's gate.</summary>
 internal sealed class Letters
 {
-    private const int kMost = 20;
+    private const int Most = 20;
 
     private readonly LinkedList<Letter> m_Letters = [];
 
@@ -18,7 +18,7 @@ internal sealed class Letters
     public void Send(Letter letter)
     {
         m_Letters.AddFirst(letter);
-        if (m_Letters.Count > kMost)
+        if (m_Letters.Count > Most)
         {
             m_Letters.RemoveLast();
         }

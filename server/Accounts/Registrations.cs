@@ -10,9 +10,9 @@ namespace Server.Accounts;
 /// </summary>
 internal sealed class Registrations(AccountBook accounts, Letters letters)
 {
-    private const int kShortestPassword = 8;
-    private const int kLongestPassword = 100;
-    private const int kTries = 5;
+    private const int ShortestPassword = 8;
+    private const int LongestPassword = 100;
+    private const int MostTries = 5;
 
     private readonly Dictionary<int, Pending> m_Pending = [];
 
@@ -24,7 +24,7 @@ internal sealed class Registrations(AccountBook accounts, Letters letters)
             throw new AccountRefusal(400, "INVALID_MAIL");
         }
 
-        if (password.Length is < kShortestPassword or > kLongestPassword)
+        if (password.Length is < ShortestPassword or > LongestPassword)
         {
             throw new AccountRefusal(400, "INVALID_PASSWORD");
         }
@@ -37,7 +37,7 @@ internal sealed class Registrations(AccountBook accounts, Letters letters)
 
     public void Complete(int account, string code)
     {
-        if (m_Pending.GetValueOrDefault(account) is not { } pending || pending.Tries++ >= kTries
+        if (m_Pending.GetValueOrDefault(account) is not { } pending || pending.Tries++ >= MostTries
             || !CryptographicOperations.FixedTimeEquals(Secret.Hash(code.Trim()), Secret.Hash(pending.Code)))
         {
             throw new AccountRefusal(400, "INVALID_PIN_CODE");

@@ -9,7 +9,7 @@ namespace Server.Downloads;
 /// <summary>What the game downloads of its content, a bundle for each file, and the bundle that lists them all.</summary>
 internal sealed class AssetBundles
 {
-    private const string kManifest = "AssetBundles";
+    private const string ManifestName = "AssetBundles";
 
     private static readonly string[] s_Folders = ["Prefabs/Objects/Monsters", "ActionData/Monsters", "Prefabs/Effects"];
 
@@ -36,7 +36,7 @@ internal sealed class AssetBundles
             ],
         };
         byte[] list = Zip.Pack([(Manifest.FileName, JsonText.WriteBytes(manifest))]);
-        m_Bundles.Add(kManifest, list);
+        m_Bundles.Add(ManifestName, list);
         Version = Zip.HashOf(list);
     }
 

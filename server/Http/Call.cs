@@ -12,7 +12,7 @@ namespace Server.Http;
 /// <summary>One request of the game while it is answered.</summary>
 internal sealed class Call(Services services, HttpContext http)
 {
-    private const int kLargestPage = 1_000;
+    private const int LargestPage = 1_000;
 
     private Turn? m_Turn;
 
@@ -40,7 +40,7 @@ internal sealed class Call(Services services, HttpContext http)
     /// <summary>The page that was asked for; without a limit, the whole list.</summary>
     public object Page<T>(T[] all, object? value = null)
     {
-        int limit = Asked("_limit").Length > 0 ? Math.Clamp(NumberAsked("_limit"), 0, kLargestPage) : all.Length;
+        int limit = Asked("_limit").Length > 0 ? Math.Clamp(NumberAsked("_limit"), 0, LargestPage) : all.Length;
         int offset = Asked("_offset").Length > 0 ? NumberAsked("_offset") : 0;
         return new Page<T>([.. all.Skip(Math.Max(0, offset)).Take(limit)], all.Length, value);
     }

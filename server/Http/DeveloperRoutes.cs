@@ -8,8 +8,8 @@ namespace Server.Http;
 /// <summary>What only developers ask for. Gifts are to be had only from a server that was started for them.</summary>
 internal static class DeveloperRoutes
 {
-    /// <summary>More of anything at once wouldn't add up.</summary>
-    private const int kMost = 1_000_000;
+    /// <summary>The largest gift; sums have room for many of them.</summary>
+    private const int Most = 1_000_000;
 
     public static void Add(Services services, IEndpointRouteBuilder routes, GameApi game)
     {
@@ -48,5 +48,5 @@ internal static class DeveloperRoutes
         });
     }
 
-    private static int Check(int count, int least = 0) => count >= least && count <= kMost ? count : throw new Refusal(Code.BadRequest);
+    private static int Check(int count, int least = 0) => count >= least && count <= Most ? count : throw new Refusal(Code.BadRequest);
 }

@@ -16,7 +16,7 @@ namespace Server.Http;
 /// </summary>
 internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, string address)
 {
-    private const string kRequest = "x-request-id";
+    private const string RequestHeader = "x-request-id";
 
     private readonly string m_Address = address + "/v1.0";
 
@@ -68,7 +68,7 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
             {
                 using Transaction transaction = services.Database.Begin();
                 Call call = new(services, http);
-                string? request = HttpMethods.IsGet(http.Request.Method) || http.Request.Headers[kRequest].ToString() is not { Length: > 0 } id
+                string? request = HttpMethods.IsGet(http.Request.Method) || http.Request.Headers[RequestHeader].ToString() is not { Length: > 0 } id
                     ? null : $"{call.Account} {id}";
                 if (request is not null && services.Answers.Find(request) is { } known)
                 {

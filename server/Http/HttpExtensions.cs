@@ -10,7 +10,7 @@ internal static class HttpExtensions
     public static bool IsJapanese(this HttpContext http) =>
         http.Request.Headers.AcceptLanguage.ToString().StartsWith("ja", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Nothing when a form wasn't sent, or a broken one.</summary>
+    /// <summary>The form that was sent; nothing when there is none, or a broken one.</summary>
     public static async Task<IFormCollection?> ReadForm(this HttpContext http)
     {
         try

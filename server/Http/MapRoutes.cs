@@ -11,7 +11,7 @@ namespace Server.Http;
 /// <summary>The country: tiles with its blocks and places, and pictures of its ground.</summary>
 internal static class MapRoutes
 {
-    private const string kTile = "application/x-protobuf";
+    private const string TileType = "application/x-protobuf";
 
     /// <param name="routes">Where they are added.</param>
     /// <param name="country">What the tiles show.</param>
@@ -22,8 +22,8 @@ internal static class MapRoutes
         BlockTiles blocks = new(country, names, new Harbours(country));
         PlaceTiles places = new(country, names);
         GroundImages images = new(country);
-        Map(routes, kept, "/geo/blocks", kTile, (tile, japanese) => Write(blocks.Make(tile, japanese)));
-        Map(routes, kept, "/geo/places", kTile, (tile, japanese) => Write(places.Make(tile, japanese)));
+        Map(routes, kept, "/geo/blocks", TileType, (tile, japanese) => Write(blocks.Make(tile, japanese)));
+        Map(routes, kept, "/geo/places", TileType, (tile, japanese) => Write(places.Make(tile, japanese)));
         Map(routes, kept, "/maps", "image/png", (tile, _) => images.Draw(tile));
     }
 

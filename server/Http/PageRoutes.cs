@@ -13,10 +13,10 @@ namespace Server.Http;
 /// <summary>What is read in the game's panel or in a browser: the pages, the account service's letters and its login.</summary>
 internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes)
 {
-    private const string kLogin = "/account/login";
+    private const string LoginPath = "/account/login";
 
     /// <summary>The game takes the session of whoever arrives here.</summary>
-    private const string kLoggedIn = "/account/kx_back";
+    private const string LoggedInPath = "/account/kx_back";
 
     /// <summary>Each login form has a word of its own that counts once, so that no other page can log anybody in.</summary>
     private readonly HashSet<string> m_Forms = [];
@@ -29,9 +29,9 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
         }
 
         routes.MapGet(Services.LettersPage, ShowLetters);
-        routes.MapGet(kLogin, http => ShowLogin(http, wasWrong: false));
-        routes.MapPost(kLogin, LogIn);
-        routes.MapGet(kLoggedIn, http => Show(http, Write(http, "引き継ぎました", "Welcome back", "ゲームに戻ってください。", "You can go back to the game.")));
+        routes.MapGet(LoginPath, http => ShowLogin(http, wasWrong: false));
+        routes.MapPost(LoginPath, LogIn);
+        routes.MapGet(LoggedInPath, http => Show(http, Write(http, "引き継ぎました", "Welcome back", "ゲームに戻ってください。", "You can go back to the game.")));
     }
 
     private static Task Show(HttpContext http, string page) => http.Send("text/html; charset=utf-8", Encoding.UTF8.GetBytes(page));
@@ -72,7 +72,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
         return Show(http, PageBook.Show($"""
             <h1>{title}</h1>
             {(wasWrong ? $"<p><strong>{wrong}</strong></p>" : "")}
-            <form method="post" action="{kLogin}">
+            <form method="post" action="{LoginPath}">
             <input name="form" type="hidden" value="{form}">
             <label>{mail}<input name="mail" type="email" value=""></label>
             <label>{password}<input name="password" type="password" value=""></label>
@@ -89,7 +89,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
             // The game reads the cookie as a page's script would.
             http.Response.Cookies.Append(AccountRoutes.SessionCookie, session, new CookieOptions { Path = "/account", SameSite = SameSiteMode.Strict });
             http.Response.StatusCode = StatusCodes.Status303SeeOther;
-            http.Response.Headers.Location = kLoggedIn;
+            http.Response.Headers.Location = LoggedInPath;
             return;
         }
 

@@ -10,7 +10,7 @@ namespace Server.Http;
 /// <summary>Stands before all answers and lets go wrong what <see cref="Trouble"/> asks for.</summary>
 internal static class TroubleMaker
 {
-    private const string kWarning = "/my/banStatus//warning";
+    private const string Warning = "/my/banStatus//warning";
 
     private static readonly string[] s_GameServers = ["/eapi", "/blocks", "/encounts"];
 
@@ -21,7 +21,7 @@ internal static class TroubleMaker
         (Breakdown? breakdown, Refusal? refusal) = trouble.Next(path);
         if (Array.Exists(s_GameServers, server => path.StartsWith(server, StringComparison.Ordinal)))
         {
-            if (path.EndsWith(kWarning, StringComparison.Ordinal))
+            if (path.EndsWith(Warning, StringComparison.Ordinal))
             {
                 trouble.Warning = null;
             }

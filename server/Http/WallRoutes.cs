@@ -15,8 +15,8 @@ namespace Server.Http;
 /// <summary>Where players show each other their photos: anybody may post, and a page has the latest.</summary>
 internal static class WallRoutes
 {
-    private const int kLongestText = 1000;
-    private const int kMostPhotos = 2;
+    private const int LongestText = 1000;
+    private const int MostPhotos = 2;
 
     public static void Add(Services services, IEndpointRouteBuilder routes)
     {
@@ -47,7 +47,7 @@ internal static class WallRoutes
         }
 
         string text = form?["text"].ToString() ?? "";
-        if (text.Length > kLongestText || photos.Count is 0 or > kMostPhotos || !photos.TrueForAll(IsJpeg))
+        if (text.Length > LongestText || photos.Count is 0 or > MostPhotos || !photos.TrueForAll(IsJpeg))
         {
             http.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;

@@ -8,7 +8,7 @@ namespace Server.Store;
 /// <summary>The photos that players have posted, with their words. Only the latest stay.</summary>
 internal sealed class WallBook(Database database)
 {
-    private const int kKept = 100;
+    private const int Kept = 100;
 
     public long Add(string text, IReadOnlyList<byte[]> photos)
     {
@@ -20,7 +20,7 @@ internal sealed class WallBook(Database database)
             database.Run("INSERT INTO photos (post, number, jpeg) VALUES ($0, $1, $2)", post, i, photos[i]);
         }
 
-        database.Run("DELETE FROM photos WHERE post <= $0; DELETE FROM posts WHERE id <= $0", post - kKept);
+        database.Run("DELETE FROM photos WHERE post <= $0; DELETE FROM posts WHERE id <= $0", post - Kept);
         transaction.Commit();
         return post;
     }

@@ -9,7 +9,7 @@ namespace Server.World;
 /// <summary>Finds land by its id. Towns that were planned once are kept for a while: requests ask for the same ones again and again.</summary>
 public sealed class Atlas(Country country, Names names)
 {
-    private const int kKept = 2_000;
+    private const int Kept = 2_000;
 
     private readonly ConcurrentDictionary<Cell, Lot[]> m_Lots = [];
     private readonly ConcurrentDictionary<Cell, Cell> m_Municipalities = [];
@@ -41,7 +41,7 @@ public sealed class Atlas(Country country, Names names)
     /// <summary>All blocks of a section by their numbers; none at sea.</summary>
     public Lot[] LotsOf(Cell section)
     {
-        if (m_Lots.Count > kKept)
+        if (m_Lots.Count > Kept)
         {
             m_Lots.Clear();
         }

@@ -6,9 +6,9 @@ namespace Engine;
 /// <summary>What a stroke looks like, wherever, however large and in whichever direction it was drawn: points at equal distances, about their middle, its longer side 1.</summary>
 internal sealed class PointCloud
 {
-    private const int kCount = 32;
+    private const int Count = 32;
 
-    private readonly Vector2[] m_Points = new Vector2[kCount];
+    private readonly Vector2[] m_Points = new Vector2[Count];
 
     /// <param name="stroke">At least one point.</param>
     public PointCloud(ReadOnlySpan<Vector2> stroke)
@@ -51,7 +51,7 @@ internal sealed class PointCloud
             sum += MathF.Sqrt(nearest);
         }
 
-        return sum / kCount;
+        return sum / Count;
     }
 
     private void Spread(ReadOnlySpan<Vector2> stroke)
@@ -61,9 +61,9 @@ internal sealed class PointCloud
         for (int i = 1; i < stroke.Length; i++)
         {
             float piece = Vector2.Distance(stroke[i - 1], stroke[i]);
-            for (; next < kCount && piece > 0 && Length * next / (kCount - 1) <= way + piece; next++)
+            for (; next < Count && piece > 0 && Length * next / (Count - 1) <= way + piece; next++)
             {
-                m_Points[next] = Vector2.Lerp(stroke[i - 1], stroke[i], ((Length * next / (kCount - 1)) - way) / piece);
+                m_Points[next] = Vector2.Lerp(stroke[i - 1], stroke[i], ((Length * next / (Count - 1)) - way) / piece);
             }
 
             way += piece;
@@ -85,9 +85,9 @@ internal sealed class PointCloud
         }
 
         float side = MathF.Max(max.X - min.X, max.Y - min.Y);
-        for (int i = 0; i < kCount; i++)
+        for (int i = 0; i < Count; i++)
         {
-            m_Points[i] = side > 0 ? (m_Points[i] - (sum / kCount)) / side : Vector2.Zero;
+            m_Points[i] = side > 0 ? (m_Points[i] - (sum / Count)) / side : Vector2.Zero;
         }
     }
 }

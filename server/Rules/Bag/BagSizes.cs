@@ -1,3 +1,4 @@
+using System;
 using MasterData;
 using Wire = App.Network.Entity;
 
@@ -23,6 +24,6 @@ public static class BagSizes
     public static void Extend(Turn turn, int more)
     {
         int most = turn.Numbers["limit", "bag"];
-        turn.Player.BagSize = turn.Player.BagSize < most ? System.Math.Min(turn.Player.BagSize + more, most) : throw new Refusal(Code.BagAtItsLargest);
+        turn.Player.BagSize = turn.Player.BagSize < most ? Math.Min(turn.Player.BagSize + more, most) : throw new Refusal(Code.BagAtItsLargest);
     }
 }

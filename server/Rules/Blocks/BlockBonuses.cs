@@ -8,13 +8,13 @@ namespace Server.Rules;
 /// <summary>Neighborhoods and towns that are open as a whole: the player chooses one of three rewards, once for each.</summary>
 public static class BlockBonuses
 {
-    private const int kWhole = 100;
+    private const int Whole = 100;
 
     /// <summary>After a block was opened, for the first time or again.</summary>
     public static void Note(Turn turn, string block)
     {
         foreach (string land in turn.Rules.Atlas.IdsAround(block).Take(2)
-            .Where(land => Lands.Percent(turn, land) == kWhole).Where(turn.Player.RewardedLands.Add))
+            .Where(land => Lands.Percent(turn, land) == Whole).Where(turn.Player.RewardedLands.Add))
         {
             turn.Player.WholeLands.Add(land);
             if (Event(land) == "neighborhood")

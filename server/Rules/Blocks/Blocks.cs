@@ -10,10 +10,10 @@ namespace Server.Rules;
 /// <summary>City blocks as the player finds them, and what a touch of the circle does to them.</summary>
 public static class Blocks
 {
-    private const int kVisitLasts = 24 * 3600;
+    private const int VisitLasts = 24 * 3600;
 
     /// <summary>Grounds are numbered by what stands on them.</summary>
-    private const int kFirstGround = 700_000_000;
+    private const int FirstGround = 700_000_000;
 
     /// <summary>Every block that was asked for, touched or not; an id that none has is left out.</summary>
     public static Wire.BlockState.StateResponse[] List(Turn turn, IEnumerable<string> ids) =>
@@ -55,12 +55,12 @@ public static class Blocks
 
     public static bool IsOpen(Turn turn, string id) => turn.Player.Blocks.Find(id) is { IsOpen: true };
 
-    public static bool IsVisited(Turn turn, string id) => turn.Player.Blocks.Find(id) is { } block && turn.Now < (long)block.Visited + kVisitLasts;
+    public static bool IsVisited(Turn turn, string id) => turn.Player.Blocks.Find(id) is { } block && turn.Now < (long)block.Visited + VisitLasts;
 
     public static bool IsRipe(Turn turn, Lot lot) =>
         lot.Shop is null && turn.Player.Blocks.Find(lot.Id) is { IsOpen: true } block && turn.Now >= (long)block.Gathered + Ground(turn, lot).NextHarvestLimit;
 
-    public static blockFixturesRecord Ground(Turn turn, Lot lot) => turn.Tables.Grounds[kFirstGround + (int)lot.Block.Use];
+    public static blockFixturesRecord Ground(Turn turn, Lot lot) => turn.Tables.Grounds[FirstGround + (int)lot.Block.Use];
 
     /// <summary>Writes into an answer how the block stands.</summary>
     public static T Fill<T>(Turn turn, Lot lot, T state)

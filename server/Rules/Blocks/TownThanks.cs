@@ -8,12 +8,12 @@ namespace Server.Rules;
 /// <summary>Every seventh day the town says thank you for its open blocks; the first time as soon as there are enough.</summary>
 public static class TownThanks
 {
-    private const int kDays = 7;
-    private const int kHistory = 30;
+    private const int Days = 7;
+    private const int History = 30;
 
     public static bool IsWaiting(Turn turn) =>
         turn.Player.Blocks.CountOpen >= turn.Numbers["thanks", "from open blocks"]
-        && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + kDays);
+        && (turn.Player.Thanks.Count == 0 || turn.Today >= turn.Rules.DayOf(turn.Player.Thanks[^1].Time) + Days);
 
     /// <summary>What it would be now. Before there are enough blocks, it is what the first one will be at least.</summary>
     public static Wire.BlockBonus.BlockBonusReward Next(Turn turn)
@@ -35,7 +35,7 @@ public static class TownThanks
         Wire.BlockBonus.BlockBonusReward reward = Next(turn);
         bool levelUp = BlockBonuses.Give(turn, reward);
         player.Thanks.Add(new Thanks(turn.Now, reward.vmp, reward.gold, reward.lvExp));
-        player.Thanks.RemoveRange(0, Math.Max(0, player.Thanks.Count - kHistory));
+        player.Thanks.RemoveRange(0, Math.Max(0, player.Thanks.Count - History));
         return new Wire.BlockBonus.RegularBlockBonusReceivedResult
         {
             regularBonus = new Wire.BlockBonus.RegularBlockBonusReceived

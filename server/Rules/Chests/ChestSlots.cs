@@ -10,8 +10,8 @@ namespace Server.Rules;
 /// <summary>Places for chests. Bought ones end after a week, with what is in them; what lies on ice is gone after a day.</summary>
 public static class ChestSlots
 {
-    private const int kBoughtLife = 7 * 24 * 3600;
-    private const int kFrozenLife = 24 * 3600;
+    private const int BoughtLife = 7 * 24 * 3600;
+    private const int FrozenLife = 24 * 3600;
 
     public static Wire.TreasureSlotShop.ExpandTreasureSlotResult Buy(Turn turn, Wire.TreasureSlotShop.Product wish)
     {
@@ -95,8 +95,8 @@ public static class ChestSlots
 
     private static long End(ChestSlot slot) => slot.Kind switch
     {
-        SlotKind.Bought => (long)slot.Since + kBoughtLife,
-        SlotKind.Frozen when IsFrozen(slot) => (long)slot.Since + kFrozenLife,
+        SlotKind.Bought => (long)slot.Since + BoughtLife,
+        SlotKind.Frozen when IsFrozen(slot) => (long)slot.Since + FrozenLife,
         _ => long.MaxValue,
     };
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using MasterData;
@@ -11,10 +12,10 @@ namespace Server.Rules;
 public static class Encounters
 {
     /// <summary>Nobody comes so soon after a fight.</summary>
-    private const int kQuiet = 600;
+    private const int Quiet = 600;
 
     /// <summary>Most monsters are among so many of the strongest that the player is up to.</summary>
-    private const int kStrongest = 4;
+    private const int Strongest = 4;
 
     private const uint Luck = 82;
 
@@ -124,7 +125,7 @@ public static class Encounters
         uint place = (uint)Chance.Of(section.X + turn.Player.Id, (section.Y * 100) + number, Luck);
         int span = (int)((turn.Now + (place % lifespan)) / lifespan), start = (int)((span * (long)lifespan) - (place % lifespan));
         double percent = turn.Numbers.Percent("monster", Circle.IsWide(turn) ? "while the circle is wide" : "on an open block");
-        return Chance.Fraction((int)place, span, Luck) * 100 < percent && block.Fought < start && turn.Now - block.Fought >= kQuiet
+        return Chance.Fraction((int)place, span, Luck) * 100 < percent && block.Fought < start && turn.Now - block.Fought >= Quiet
             ? Place(turn, id, Draw(turn), isGuardian: false, start + lifespan) : null;
     }
 
@@ -140,8 +141,8 @@ public static class Encounters
         }
 
         monsterDataRecord[] all = [.. Common(turn).Where(monster => monster.BattleLv <= level).OrderByDescending(monster => monster.BattleLv)];
-        bool isWeak = all.Length > kStrongest && turn.IsLucky(turn.Numbers.Percent("monster", "any weaker one"));
-        return isWeak ? all[turn.Luck.Next(kStrongest, all.Length)] : all[turn.Luck.Next(System.Math.Min(kStrongest, all.Length))];
+        bool isWeak = all.Length > Strongest && turn.IsLucky(turn.Numbers.Percent("monster", "any weaker one"));
+        return isWeak ? all[turn.Luck.Next(Strongest, all.Length)] : all[turn.Luck.Next(Math.Min(Strongest, all.Length))];
     }
 
     private static IEnumerable<monsterDataRecord> Common(Turn turn) =>

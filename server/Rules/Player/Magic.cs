@@ -9,7 +9,7 @@ namespace Server.Rules;
 /// <summary>Types of magic and how far they are learned.</summary>
 public static class Magic
 {
-    private const int kFirstType = 10_000_501;
+    private const int FirstType = 10_000_501;
 
     public static Wire.Magic[] List(Turn turn) =>
         [.. turn.Player.Magic.Select(skill => new Wire.Magic { type = skill.Key, exp = skill.Value.Experience, isNew = skill.Value.IsNew })];
@@ -25,7 +25,7 @@ public static class Magic
     /// <summary>False when nothing is left to learn.</summary>
     public static bool TryLearn(Turn turn, int bit, int experience)
     {
-        int type = kFirstType + BitOperations.Log2((uint)bit), most = turn.Tables.MagicLevels[type].Max(level => level.Exp);
+        int type = FirstType + BitOperations.Log2((uint)bit), most = turn.Tables.MagicLevels[type].Max(level => level.Exp);
         if (!turn.Player.Magic.TryGetValue(type, out MagicSkill? skill))
         {
             turn.Player.Magic[type] = skill = new MagicSkill { IsNew = true };

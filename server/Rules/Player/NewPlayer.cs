@@ -8,7 +8,7 @@ namespace Server.Rules;
 /// <summary>Who begins, and with what.</summary>
 public static class NewPlayer
 {
-    private const int kOpeningReason = 520001001;
+    private const int OpeningReason = 520001001;
 
     public static Player Make(Rulebook rules, int id, string name, int look, int now, Random luck)
     {
@@ -40,7 +40,7 @@ public static class NewPlayer
             ChestSlots.Add(turn, SlotKind.First);
         }
 
-        PresentBox.Give(turn, PresentBox.Read("walk stones", numbers["present", "opening gift", "walk stones"]), kOpeningReason, PresentBox.Month);
+        PresentBox.Give(turn, PresentBox.Read("walk stones", numbers["present", "opening gift", "walk stones"]), OpeningReason, PresentBox.Month);
         Mornings.Greet(turn);
         return player;
     }

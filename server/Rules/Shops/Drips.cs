@@ -11,7 +11,7 @@ namespace Server.Rules;
 public static class Drips
 {
     /// <summary>The wire has no room for more.</summary>
-    private const int kMostDrops = sbyte.MaxValue;
+    private const int MostDrops = sbyte.MaxValue;
 
     /// <summary>Drips whose material the player has or has had. They are new only once: no request tells that he has seen them.</summary>
     public static Wire.ItemDrip.ItemDrip[] ListItems(Turn turn, string order)
@@ -32,7 +32,7 @@ public static class Drips
         (pair.drip.SortNum,
             pair.record!.IsNew,
             CanDrip: pair.record.Drops >= pair.drip.RequiredEnergy1,
-            Row: new Wire.MonsterDrip.MonsterDrip { id = pair.drip.Id, energy = (sbyte)Math.Min(pair.record.Drops, kMostDrops), isNew = pair.record.IsNew })));
+            Row: new Wire.MonsterDrip.MonsterDrip { id = pair.drip.Id, energy = (sbyte)Math.Min(pair.record.Drops, MostDrops), isNew = pair.record.IsNew })));
 
     public static Wire.ItemDrip.ItemDripResult DripItem(Turn turn, int id)
     {
@@ -105,7 +105,7 @@ public static class Drips
         if (turn.Tables.MonsterDrips.FirstOrDefault(drip => drip.Id == turn.Tables.Monsters[monster].DripId) is { } drip)
         {
             MonsterRecord record = MonsterBook.Open(turn, monster);
-            record.Drops = Math.Min(record.Drops + count, Math.Min(drip.LimitEnergy, kMostDrops));
+            record.Drops = Math.Min(record.Drops + count, Math.Min(drip.LimitEnergy, MostDrops));
         }
     }
 

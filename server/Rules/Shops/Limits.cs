@@ -7,9 +7,9 @@ namespace Server.Rules;
 /// <summary>How often a limited product was bought. The kinds of limits have the tables' numbers.</summary>
 internal static class Limits
 {
-    private const int kForever = 100;
-    private const int kWeek = 200;
-    private const int kMonth = 300;
+    private const int Forever = 100;
+    private const int Week = 200;
+    private const int Month = 300;
 
     public static int Count(Turn turn, int product, int kind) =>
         turn.Player.Purchases.GetValueOrDefault(product) is { } bought && Span(turn, kind, bought.Last) == Span(turn, kind, turn.Now) ? bought.Count : 0;
@@ -33,13 +33,13 @@ internal static class Limits
     public static void Add(Turn turn, int product, int kind) =>
         turn.Player.Purchases[product] = new Purchases { Count = Count(turn, product, kind) + 1, Last = turn.Now };
 
-    private static bool IsLimited(int kind) => kind is kForever or kWeek or kMonth;
+    private static bool IsLimited(int kind) => kind is Forever or Week or Month;
 
     /// <summary>Weeks begin on Mondays.</summary>
     private static int Span(Turn turn, int kind, int time) => kind switch
     {
-        kWeek => (turn.Rules.DayOf(time) + 3) / 7,
-        kMonth => MonthOf(turn, time),
+        Week => (turn.Rules.DayOf(time) + 3) / 7,
+        Month => MonthOf(turn, time),
         _ => 0,
     };
 

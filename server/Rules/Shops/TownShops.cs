@@ -9,7 +9,7 @@ namespace Server.Rules;
 public static class TownShops
 {
     /// <summary>How the tables say that a shop takes points, not gold.</summary>
-    private const int kPoints = 1;
+    private const int PointsCost = 1;
 
     public static int Level(Turn turn, int kind)
     {
@@ -55,7 +55,7 @@ public static class TownShops
 
             Bag.Add(turn, item.Id, wish.count);
             long price = (long)item.PlacePurchasePrice * wish.count;
-            (gold, points) = turn.Tables.Shops[good.PlaceFunction].CostType == kPoints ? (gold, points + price) : (gold + price, points);
+            (gold, points) = turn.Tables.Shops[good.PlaceFunction].CostType == PointsCost ? (gold, points + price) : (gold + price, points);
             Deeds.Count(turn, Deed.Bought, wish.count);
         }
 
