@@ -163,6 +163,14 @@ public sealed class ScrollTests : InterfaceTest
         Step(60);
         Assert.Equal(0, m_Content.AnchoredPosition.Y, 0.01f);
         Assert.Equal(1, m_Scroll.VerticalNormalizedPosition);
+
+        // A list that is given its place before it has its length stays there.
+        m_Scroll.VerticalNormalizedPosition = 0.5f;
+        Step();
+        m_Content.SizeDelta = new Vector2(400, 1500);
+        m_Scroll.VerticalNormalizedPosition = 0.5f;
+        Step(60);
+        Assert.Equal(0.5f, m_Scroll.VerticalNormalizedPosition, 1e-4f);
     }
 
     [Fact]

@@ -289,8 +289,11 @@ public class ScrollRect : Component, IInitializePotentialDragHandler, IBeginDrag
         if (Viewport is { } viewport)
         {
             float hidden = GetContentSize(axis) - viewport.Rect.Size[axis];
+
+            // What fits has one place only. Put elsewhere it would swing back, and glide on once there is more of it.
+            float place = hidden > 0 || m_Movement == ScrollMovement.Unrestricted ? value : axis;
             Vector2 position = m_Content!.AnchoredPosition;
-            position[axis] -= (value * hidden) + GetContentStart(axis);
+            position[axis] -= (place * hidden) + GetContentStart(axis);
             m_Content.AnchoredPosition = position;
             m_LastPosition[axis] = position[axis];
         }
