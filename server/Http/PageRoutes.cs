@@ -29,7 +29,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
         }
 
         routes.MapGet(Services.LettersPage, ShowLetters);
-        routes.MapGet(LoginPath, http => ShowLogin(http, wasWrong: false));
+        routes.MapGet(LoginPath, http => ShowLogin(http, wrongMail: null));
         routes.MapPost(LoginPath, LogIn);
         routes.MapGet(LoggedInPath, http => Show(http, Write(http, "引き継ぎました", "Welcome back", "ゲームに戻ってください。", "You can go back to the game.")));
     }
@@ -57,7 +57,9 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
         return Show(http, PageBook.Show($"<h1>{(japanese ? "届いた手紙" : "Letters")}</h1>\n{(list.Length > 0 ? list : none)}", japanese));
     }
 
-    private Task ShowLogin(HttpContext http, bool wasWrong)
+    /// <param name="http">Whose browser asks.</param>
+    /// <param name="wrongMail">The address that was refused with its password; it stays in its field.</param>
+    private Task ShowLogin(HttpContext http, string? wrongMail)
     {
         string form = Secret.Make();
         lock (m_Forms)
@@ -67,14 +69,14 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
 
         bool japanese = http.IsJapanese();
         (string title, string mail, string password, string button, string wrong) = japanese
-            ? ("引き継ぎ", "メールアドレス", "パスワード", "ログイン", "メールアドレスかパスワードがちがうようです。")
+            ? ("引き継ぎ", "メールアドレス", "パスワード", "ログイン", "メールアドレスかパスワードがちがいます。")
             : ("Take over your game", "Email address", "Password", "Log in", "That email address and password do not match.");
         return Show(http, PageBook.Show($"""
             <h1>{title}</h1>
-            {(wasWrong ? $"<p><strong>{wrong}</strong></p>" : "")}
+            {(wrongMail is not null ? $"<p><strong>{wrong}</strong></p>" : "")}
             <form method="post" action="{LoginPath}">
             <input name="form" type="hidden" value="{form}">
-            <label>{mail}<input name="mail" type="email" value=""></label>
+            <label>{mail}<input name="mail" type="email" value="{PageBook.Escape(wrongMail ?? "")}"></label>
             <label>{password}<input name="password" type="password" value=""></label>
             <button>{button}</button>
             </form>
@@ -84,7 +86,9 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
 
     private async Task LogIn(HttpContext http)
     {
-        if (await http.ReadForm() is { } sent && TakeForm(sent["form"].ToString()) && FindSession(sent["mail"].ToString(), sent["password"].ToString()) is { } session)
+        IFormCollection? sent = await http.ReadForm();
+        string mail = sent?["mail"].ToString() ?? "";
+        if (sent is not null && TakeForm(sent["form"].ToString()) && FindSession(mail, sent["password"].ToString()) is { } session)
         {
             // The game reads the cookie as a page's script would.
             http.Response.Cookies.Append(AccountRoutes.SessionCookie, session, new CookieOptions { Path = "/account", SameSite = SameSiteMode.Strict });
@@ -93,7 +97,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
             return;
         }
 
-        await ShowLogin(http, wasWrong: true);
+        await ShowLogin(http, mail);
     }
 
     private bool TakeForm(string form)

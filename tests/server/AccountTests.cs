@@ -92,7 +92,9 @@ public sealed class AccountTests : ServerTest
         string form = Regex.Match(await browser.GetStringAsync(login), "name=\"form\" type=\"hidden\" value=\"([^\"]+)\"").Groups[1].Value;
         FormUrlEncodedContent Fill(string word, string password) => new(new Dictionary<string, string> { ["form"] = word, ["mail"] = Mail, ["password"] = password });
         using HttpResponseMessage refused = await browser.PostAsync(login, Fill("another page's", Password));
-        Assert.Contains("do not match", await refused.Content.ReadAsStringAsync());
+        string retry = await refused.Content.ReadAsStringAsync();
+        Assert.Contains("do not match", retry);
+        Assert.Contains($"value=\"{Mail}\"", retry);
         using HttpResponseMessage arrived = await browser.PostAsync(login, Fill(form, Password));
         Assert.Equal("/account/kx_back", arrived.RequestMessage!.RequestUri!.AbsolutePath);
         string session = cookies.GetCookies(arrived.RequestMessage.RequestUri)["user_session"]!.Value;
