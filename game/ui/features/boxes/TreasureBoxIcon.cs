@@ -175,7 +175,7 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
         m_Icon.Enabled = box is not null && m_TreasureBoxSpriteDictionarySetting.SetSprite(m_Icon, box.assetId);
         string blockName = box?.blockName ?? "";
         m_RootTamatebakoBlockName.SetActive(blockName.Length > 0);
-        m_TamatebakoBlockNameText.Content = TextClip.ClipString(m_TamatebakoBlockNameText, blockName, "...");
+        m_TamatebakoBlockNameText.Content = TextClip.ClipString(m_TamatebakoBlockNameText, blockName, "…");
         m_RootMonster.SetActive(!string.IsNullOrEmpty(box?.monsterIconName));
         m_Monster.Show(box?.monsterIconName ?? "");
         m_TextTimer.Content = STR_NO_TIME;

@@ -25,7 +25,7 @@ public sealed class TreasureBoxInfo : Component
         m_TreasureBoxSpriteDictionarySetting.SetSprite(m_TreasureBoxIcon, box.assetId);
         Owns(new LoadedPicture(m_MonsterIcon, TextureLoader.TextureKind.IconMonsters)).Show(box.monsterIconName ?? "");
         m_RootTamatebakoBlockName.SetActive(box.blockName.Length > 0);
-        m_TamatebakoBlockNameText.Content = TextClip.ClipString(m_TamatebakoBlockNameText, box.blockName, "...");
+        m_TamatebakoBlockNameText.Content = TextClip.ClipString(m_TamatebakoBlockNameText, box.blockName, "…");
         m_TreasureBoxNameText.Content = TextTag.Replace(m_TreasureBoxNameText, LocalizeManager.instance?.GetServerText(box.typeTextId) ?? "");
     }
 }
