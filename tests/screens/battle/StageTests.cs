@@ -309,7 +309,11 @@ public sealed class StageTests : EngineTest
         for (int i = 1; i <= 60; i++)
         {
             Step();
-            Host.Input.Move(0, middle + (way * ((i / 30f) - 1)));
+            if (i % 3 == 0)
+            {
+                Host.Input.Move(0, middle + (way * ((i / 30f) - 1)));
+            }
+
             Assert.Null(GameObject.Find("AutoCloseMessageBox"));
         }
 

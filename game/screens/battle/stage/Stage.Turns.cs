@@ -48,7 +48,6 @@ public sealed partial class Stage
     private bool m_HasMonsterStruck;
     private PauseFlag m_PauseFlag;
     private Phase m_Phase;
-    private InputPhase m_InputPhase;
 
     private readonly Stroke m_Stroke = new();
 
@@ -362,9 +361,7 @@ public sealed partial class Stage
             return;
         }
 
-        touch.onFingerDown = _ => OnFingerDown();
-        touch.onFingerMove = _ => m_InputPhase = InputPhase.Gesture;
-        touch.onFingerStationary = (_, _) => m_InputPhase = m_InputPhase == InputPhase.Gesture ? InputPhase.Post : m_InputPhase;
+        touch.onFingerDown = _ => m_View.DeactivateCommand();
         touch.onFingerUp = _ => OnFingerUp();
         touch.onCustomGestureCheck = OnCustomGestureCheck;
         touch.onCustomGesture = OnCustomGesture;
@@ -390,22 +387,10 @@ public sealed partial class Stage
         UpdateTouch();
     }
 
-    private void UpdateTouch()
-    {
-        bool isOpen = m_IsInputOpen && (m_PauseFlag & (PauseFlag.MagicSelector | PauseFlag.PocketMenu)) == PauseFlag.None;
-        m_InputPhase = isOpen ? m_InputPhase : InputPhase.None;
-        m_TouchController?.SetEnabled(isOpen);
-    }
-
-    private void OnFingerDown()
-    {
-        m_InputPhase = InputPhase.Pre;
-        m_View.DeactivateCommand();
-    }
+    private void UpdateTouch() => m_TouchController?.SetEnabled(m_IsInputOpen && (m_PauseFlag & (PauseFlag.MagicSelector | PauseFlag.PocketMenu)) == PauseFlag.None);
 
     private void OnFingerUp()
     {
-        m_InputPhase = InputPhase.None;
         TouchEffect.ChangeEffect(0);
         m_View.DeactivateCommand();
         m_SoundWork.StopSoundOfMagicCharge();

@@ -268,7 +268,7 @@ public sealed partial class Stage : Component, IScreenplay
     /// <summary>When nobody strikes or is about to, and no menu is open: who reads sees nothing else, and can do nothing.</summary>
     private void ShowMessages()
     {
-        if (m_IsMessageOpen || isPlaying || m_InputPhase == InputPhase.Gesture
+        if (m_IsMessageOpen || isPlaying || m_TouchController is { isDrawing: true }
             || (m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) != PauseFlag.None))
         {
             return;

@@ -41,6 +41,9 @@ public sealed class TouchController : Component
 
     public Action<Vector3>? onFingerUp { private get; set; }
 
+    /// <summary>A finger is down that may become a stroke.</summary>
+    public bool isDrawing => m_InputFingerIndex != kNone;
+
     /// <summary>Switched off, it hears of no finger, and forgets the one that draws. Who begins a stroke meanwhile was early: it counts if it ends later.</summary>
     public void SetEnabled(bool enabled)
     {
@@ -186,8 +189,6 @@ public sealed class TouchController : Component
             {
                 m_PointLineRenderer?.AddPoint(point);
             }
-
-            onFingerMove.Call(GetWorldPosition(finger.Position));
         }
     }
 
