@@ -74,6 +74,19 @@ public sealed class AssetBundleTests : NetworkTest
     }
 
     [Fact]
+    public void TheEndTakesAllBundlesAlsoWhenOtherKindsAreWantedByThen()
+    {
+        m_Shelf.Add("street.sd", "Prefabs/Street.xml", "<object name='Coarse'/>");
+        m_Shelf.Add("street.hd", "Prefabs/Street.xml", "<object name='Fine'/>");
+        Initialize();
+        Bundles.LoadAssetAsync<GameObject>("street.sd", "Street", m_Got.Add);
+        StepUntil(() => m_Got.Count == 1);
+        Bundles.variants = ["hd"];
+        Bundles.FinalizeAssetBundle();
+        Assert.False(Host.Content.Contains<GameObject>("Prefabs/Street"));
+    }
+
+    [Fact]
     public void ABundleCanHaveAScene()
     {
         m_Shelf.Add("yard.scene", "Scenes/Yard.xml", "<scene><object name='Yard'/></scene>");

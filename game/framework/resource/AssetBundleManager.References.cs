@@ -58,9 +58,10 @@ public partial class AssetBundleManager
     /// <summary>Lets all bundles go, whoever still uses them.</summary>
     public void UnloadAssetBundleAll()
     {
-        foreach (string name in m_AssetBundleManifest?.Keys ?? Enumerable.Empty<string>())
+        m_DependenciesDictionary.Clear();
+        foreach (string name in m_LoadedAssetBundleDictionary.Keys.ToArray())
         {
-            UnloadForceAssetBundle(name);
+            Drop(name);
         }
     }
 

@@ -66,7 +66,6 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
         m_RequestList.Clear();
         m_OperationList.Clear();
         m_LoadingInfoDictionary.Clear();
-        m_DependenciesDictionary.Clear();
         m_AssetBundleManifest = null;
         m_Headers = null;
         m_OnSuccess = null;
