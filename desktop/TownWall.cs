@@ -25,21 +25,9 @@ internal sealed class TownWall : ISocial
 
     public void Post(string session, string text, string[] hashtags, string? image1, string? image2, Action<string?, string?> answer)
     {
-        EngineHost host = EngineHost.Current;
-        Task.Run(async () =>
-        {
-            (string? id, string? error) = (null, null);
-            try
-            {
-                id = await Send(string.Join(' ', [text, .. hashtags]), [.. new[] { image1, image2 }.OfType<string>()]);
-            }
-            catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException)
-            {
-                error = failure.Message;
-            }
-
-            host.Post(() => answer(id, error));
-        });
+        string[] photos = [.. new[] { image1, image2 }.OfType<string>()];
+        Operation<string> sending = EngineHost.Current.Work(() => Send(string.Join(' ', [text, .. hashtags]), photos).GetAwaiter().GetResult());
+        sending.OnCompleted(() => answer(sending.Result, sending.Error));
     }
 
     private static async Task<string> Send(string text, string[] photos)
@@ -47,7 +35,7 @@ internal sealed class TownWall : ISocial
         using MultipartFormDataContent form = new() { { new StringContent(text), "text" } };
         foreach (string photo in photos)
         {
-            form.Add(new ByteArrayContent(await File.ReadAllBytesAsync(new Uri(photo).LocalPath)), "photo", "photo.jpg");
+            form.Add(new ByteArrayContent(await File.ReadAllBytesAsync(photo["file://".Length..])), "photo", "photo.jpg");
         }
 
         using HttpResponseMessage answer = await s_Client.PostAsync(NetworkConfig.Server + "/wall", form);
