@@ -10,7 +10,7 @@ internal static class Program
 {
     private const string Usage = """
         dotnet run --project server [-- --port NUMBER] [--data FOLDER] [--developer yes]
-        Players are kept in FOLDER, without it where the game keeps them. Developers can give themselves things.
+        Players are kept in FOLDER, or else where the game keeps them. With --developer yes they can give themselves things.
         """;
 
     private static int Main(string[] words)

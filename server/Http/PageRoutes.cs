@@ -31,7 +31,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
         routes.MapGet(Services.LettersPage, ShowLetters);
         routes.MapGet(LoginPath, http => ShowLogin(http, wrongMail: null));
         routes.MapPost(LoginPath, LogIn);
-        routes.MapGet(LoggedInPath, http => Show(http, Write(http, "引き継ぎました", "Welcome back", "ゲームに戻ってください。", "You can go back to the game.")));
+        routes.MapGet(LoggedInPath, http => Show(http, Write(http, "ログインしました", "Welcome back", "ゲームに戻ってください。", "You can go back to the game.")));
     }
 
     private static Task Show(HttpContext http, string page) => http.Send("text/html; charset=utf-8", Encoding.UTF8.GetBytes(page));
@@ -70,7 +70,7 @@ internal sealed class PageRoutes(Services services, IEndpointRouteBuilder routes
         bool japanese = http.IsJapanese();
         (string title, string mail, string password, string button, string wrong) = japanese
             ? ("引き継ぎ", "メールアドレス", "パスワード", "ログイン", "メールアドレスかパスワードがちがいます。")
-            : ("Take over your game", "Email address", "Password", "Log in", "That email address and password do not match.");
+            : ("Transfer your data", "Email address", "Password", "Log in", "That email address and password do not match.");
         return Show(http, PageBook.Show($"""
             <h1>{title}</h1>
             {(wrongMail is not null ? $"<p><strong>{wrong}</strong></p>" : "")}

@@ -62,7 +62,7 @@ internal static class WallRoutes
     {
         string list = string.Concat(posts.Select(static post =>
             $"<p>{string.Concat(post.Photos.Select(static photo => $"<img src=\"/wall/{photo}\" alt=\"\">"))}</p>\n<p>{PageBook.Escape(post.Text)}</p>\n"));
-        string none = japanese ? "<p>まだありません。</p>\n" : "<p>None yet.</p>\n";
+        string none = japanese ? "<p>まだ写真がありません。</p>\n" : "<p>No photos yet.</p>\n";
         return PageBook.Show($"<h1>{(japanese ? "みんなの散歩写真" : "Photos from walks")}</h1>\n{(list.Length > 0 ? list : none)}", japanese);
     }
 }

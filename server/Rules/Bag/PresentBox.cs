@@ -132,7 +132,7 @@ public static class PresentBox
     private static string Tell(Turn turn, int look)
     {
         string name = turn.Tables.Text(turn.Tables.Looks.First(row => row.Id == look).NameTextId, turn.IsJapanese);
-        return turn.IsJapanese ? $"新しい姿「{name}」" : $"New look: {name}";
+        return turn.IsJapanese ? $"新しいすがた「{name}」" : $"New look: {name}";
     }
 
     private static Wire.Item? TellItem(Present present) => present.Item == 0 ? null : new Wire.Item { id = present.Item, count = present.Count };
