@@ -126,13 +126,14 @@ public sealed class CityBlockTests : LifeTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>Lamps along such an edge would have no end.</summary>
+    /// <summary>Lamps along such an edge would have no end, nor would props in such bounds.</summary>
     [Theory]
-    [InlineData(1e30f)]
-    [InlineData(float.NaN)]
-    public void AGroundThatReachesOutOfTheWorldIsLeftOut(float far)
+    [InlineData(1e30f, 0.1f)]
+    [InlineData(float.NaN, 0.1f)]
+    [InlineData(0.1f, 1e15f)]
+    public void AGroundThatReachesOutOfTheWorldIsLeftOut(float far, float bounds)
     {
-        TilePolygon polygon = new();
+        TilePolygon polygon = new() { Min = new Point(), Max = new Point { X = bounds, Y = 0.4f } };
         foreach (float x in new[] { 0, far, far, 0 })
         {
             polygon.Vertices.Add(new PointAndFlag { X = x, Y = polygon.Vertices.Count * 0.1f });

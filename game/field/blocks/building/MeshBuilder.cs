@@ -171,15 +171,18 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
 
         foreach (PointAndFlag vertex in polygon.Vertices)
         {
-            // Not a number is not in the tile either.
-            if (!(MathF.Abs(vertex.X) < kFarthest && MathF.Abs(vertex.Y) < kFarthest))
+            if (!IsInReach(vertex.X, vertex.Y))
             {
                 return false;
             }
         }
 
-        return ends == count && polygon.Indices.Count % 3 == 0;
+        return ends == count && polygon.Indices.Count % 3 == 0
+            && (polygon.Min is not { } min || IsInReach(min.X, min.Y)) && (polygon.Max is not { } max || IsInReach(max.X, max.Y));
     }
+
+    /// <summary>What is no number isn't.</summary>
+    private static bool IsInReach(float x, float y) => MathF.Abs(x) < kFarthest && MathF.Abs(y) < kFarthest;
 
     private static void Add(Plan plan, TilePolygon polygon)
     {
