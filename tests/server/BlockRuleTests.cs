@@ -187,7 +187,10 @@ public sealed class BlockRuleTests
     [Fact]
     public void ChestsAndGroundAreReadyInTheirTimeAlsoAfterAClockWasPutBack()
     {
-        Lot lot = Nearest(20).First(lot => lot.Shop is null);
+        Lot[] lots = [.. Nearest(20).Where(static lot => lot.Shop is null).Take(2)];
+        m_Place = lots[1].Block.Centre;
+        Blocks.Visit(Turn(), lots[1].Id);
+        Lot lot = lots[0];
         m_Place = lot.Block.Centre;
         Openings.Tap(Turn(), [lot.Id]);
         Assert.NotNull(Openings.Tap(Turn(), [lot.Id]).blocks[0].tapReward);
@@ -199,6 +202,8 @@ public sealed class BlockRuleTests
         m_Now += Math.Max(chest.Seconds, Blocks.Ground(Turn(), lot).NextHarvestLimit);
         Assert.Equal(0, ChestSlots.Left(Turn(), chest));
         Assert.True(Blocks.IsRipe(Turn(), lot));
+        m_Now += 24 * 3600;
+        Assert.False(Blocks.IsVisited(Turn(), lots[1].Id));
     }
 
     [Fact]

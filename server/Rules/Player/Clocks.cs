@@ -29,15 +29,18 @@ internal static class Clocks
             boost.Since = Math.Min(boost.Since, turn.Now);
         }
 
-        foreach ((string id, BlockRecord block) in player.Blocks.All.Where(row => Math.Max(row.Value.Gathered, row.Value.Fought) > turn.Now))
+        foreach ((string id, BlockRecord block) in player.Blocks.All.Where(row => IsAhead(row.Value)))
         {
             player.Blocks.Change(id);
-            (block.Gathered, block.Fought) = (Math.Min(block.Gathered, turn.Now), Math.Min(block.Fought, turn.Now));
+            (block.Visited, block.Gathered, block.Fought) =
+                (Math.Min(block.Visited, turn.Now), Math.Min(block.Gathered, turn.Now), Math.Min(block.Fought, turn.Now));
         }
 
         if (player.Thanks is [.., var thanks] && thanks.Time > turn.Now)
         {
             player.Thanks[^1] = thanks with { Time = turn.Now };
         }
+
+        bool IsAhead(BlockRecord block) => block.Visited > turn.Now || block.Gathered > turn.Now || block.Fought > turn.Now;
     }
 }
