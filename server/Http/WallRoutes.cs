@@ -23,15 +23,15 @@ internal static class WallRoutes
         WallBook wall = new(services.Database);
         routes.MapPost("/wall", http => Post(http, services, wall));
         routes.MapGet("/wall/{post:long}/{number:int}", (HttpContext http, long post, int number) =>
-            Read(services, () => wall.FindPhoto(post, number)) is { } photo ? http.Send("image/jpeg", photo) : http.SendNothing());
-        routes.MapGet("/web/wall", http => http.Send("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Show(Read(services, wall.ReadAll), http.IsJapanese()))));
+            Locked(services, () => wall.FindPhoto(post, number)) is { } photo ? http.Send("image/jpeg", photo) : http.SendNothing());
+        routes.MapGet("/web/wall", http => http.Send("text/html; charset=utf-8", Encoding.UTF8.GetBytes(Show(Locked(services, wall.ReadAll), http.IsJapanese()))));
     }
 
-    private static T Read<T>(Services services, Func<T> read)
+    private static T Locked<T>(Services services, Func<T> use)
     {
         lock (services.Database.Gate)
         {
-            return read();
+            return use();
         }
     }
 
@@ -53,7 +53,7 @@ internal static class WallRoutes
             return;
         }
 
-        await http.Send("text/plain", Encoding.UTF8.GetBytes($"{Read(services, () => wall.Add(text, photos))}"));
+        await http.Send("text/plain", Encoding.UTF8.GetBytes($"{Locked(services, () => wall.Add(text, photos))}"));
     }
 
     private static bool IsJpeg(byte[] file) => file.AsSpan().StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8, 0xFF]);
