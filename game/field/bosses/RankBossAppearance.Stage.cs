@@ -82,7 +82,14 @@ public sealed partial class RankBossAppearance
         if (monster is not null)
         {
             monster.Enabled = false;
-            m_BackupRotation = monster.Transform.Rotation;
+
+            // The map's camera looks at him from the other side than the stage's, and shall see his face too.
+            if (CameraController.instance is { } camera)
+            {
+                monster.CalculateIdealRotation(camera.viewpoint.Position);
+            }
+
+            m_BackupRotation = monster.idealRotation;
             monster.Transform.Rotation = Quaternion.Identity;
         }
     }

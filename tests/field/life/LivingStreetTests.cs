@@ -93,7 +93,9 @@ public sealed class LivingStreetTests : WindowTest, IDisposable
         Assert.False(MainCamera.instance!.IsMode(MainCamera.Mode.RankBossAppearance));
         Assert.Equal(MonsterSearch.Filter.All, MonsterSearch.instance!.filter);
         Assert.False(RankBossMonsterEncounter.instance.rankBossMonsterSortWork!.appearance);
-        Assert.True(MonsterObjectManager.instance!.Get("boss")!.Enabled);
+        MonsterObjectController boss = MonsterObjectManager.instance!.Get("boss")!;
+        Assert.True(boss.Enabled);
+        Assert.True(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, boss.Transform.Rotation), CameraController.instance.viewpoint.Position - boss.position) > 0, "He shows his back.");
         Assert.Empty(Errors);
     }
 
