@@ -86,7 +86,7 @@ public sealed class PresentTests : MenuScreenTest
         ServerClock.Now = ServerClock.Now.AddDays(7).AddMinutes(-5);
         Enter("PresentBox", s_Way);
         ServerClock.Now = ServerClock.Now.AddMinutes(10);
-        Assert.Equal(Texts.Get("ERROR_PRESENT_EXPIRE"), Receive(NameOf(310000003)));
+        Assert.Equal(Texts.Get("ERROR_PRESENT_EXPIRE"), Receive(NameOf(310000002)));
         Assert.Empty(Errors);
     }
 
