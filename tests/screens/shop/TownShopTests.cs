@@ -2,6 +2,7 @@ using System.Numerics;
 using App.General;
 using App.Network.Service.My;
 using Engine;
+using Fwk.Audio;
 using Server;
 using Server.Rules;
 using Server.World;
@@ -26,6 +27,11 @@ public sealed class TownShopTests() : ShoppingTest("new player,,gold,5000,,,\nne
         Touch("ToolShop");
         WaitForScreen("ItemShop");
         Touch("00/More");
+
+        // A step is heard as such, with no click besides.
+        Step();
+        const string sheet = "Sound/Resident/Android/CueSheet_System";
+        Assert.Equal((true, false), (KitAudioManager.instance!.IsPlaying("SE_GAUGE", sheet), KitAudioManager.instance.IsPlaying("SE_DECIDE", sheet)));
         Touch("00/More");
         Touch("DecideButton");
         Touch("YesButton");
