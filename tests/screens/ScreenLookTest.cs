@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using App.General;
 using App.Network;
+using App.UI;
 using App.Work;
 using Engine;
 using Fwk.Graphics;
@@ -67,6 +68,7 @@ public abstract class ScreenLookTest : WindowTest
     protected void Show(string name, string? part = null)
     {
         PlayUnseen(Host.Rest);
+        DrawPlayerPictures();
         Draw($"{name}-{m_Language}");
         GameObject top = part is null ? DialogTest.OpenDialogs.LastOrDefault() ?? UIRoot.instance!.FindRoot(UIRoot.Main)! : Host.FindShown(part);
         m_Faults.AddRange(Legibility.FindFaults(Host, [top]).Select(fault => $"{m_Language} {name}: {fault}"));
@@ -81,6 +83,17 @@ public abstract class ScreenLookTest : WindowTest
         catch (TimeoutException)
         {
             throw new TimeoutException($"Still at {SequenceManager.instance?.sequenceName}. Errors: {string.Join("; ", Errors)}");
+        }
+    }
+
+    /// <summary>They are drawn once, when they come in sight: for these tests that was while nothing was drawn.</summary>
+    private void DrawPlayerPictures()
+    {
+        foreach (PlayerPicture picture in UIRoot.instance!.GameObject.GetComponentsInChildren<PlayerPicture>())
+        {
+            picture.Enabled = false;
+            picture.Enabled = true;
+            StepUntil(() => picture.GetComponent<RawImage>()!.Enabled);
         }
     }
 }
