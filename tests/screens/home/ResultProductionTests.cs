@@ -66,6 +66,18 @@ public sealed class ResultProductionTests : DialogTest
     }
 
     [Fact]
+    public void ABodyThatNobodyHasDrawnCheersItself()
+    {
+        GameWork.instance!.ReflectPlayer(new Player { id = "1", name = "Aoi", skinId = 109090201, lvExp = 1000, rankExp = "200", pendingRankExp = "0" });
+        RankupProduction.Show(Tell("end"));
+        Wait(1);
+        CheeringPlayer player = OpenDialogs.Single().GetComponentInChildren<CheeringPlayer>()!;
+        Assert.False(player.GetComponent<Image>()!.Enabled);
+        Assert.NotNull(player.GameObject.GetComponentInChildren<PlayerPicture>()!.GetComponent<RawImage>()!.Texture);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void ATapEndsAProduction()
     {
         BlockBonusProduction.Show("Hiyori", Tell("end"));

@@ -12,16 +12,26 @@ public sealed class CheeringPlayer : Component
     /// <summary>The other colours, as a look names them, from 1 on.</summary>
     [Authored] private Color[] m_ColorArray = [];
 
+    /// <summary>Shows the bodies that have no drawing.</summary>
+    [Authored] private GameObject m_Picture = null!;
+
     protected override void OnCreate()
     {
         SkinWork? skin = GameWork.instance?.playerWork?.skinWork;
         int index = (skin?.colorGroupId ?? 0) - 1;
-        if (skin is null || index < 0 || index >= m_SpriteArray.Length)
+        if (skin is null || index < 0)
         {
             return;
         }
 
         Image image = GetComponent<Image>()!;
+        if (index >= m_SpriteArray.Length)
+        {
+            image.Enabled = false;
+            m_Picture.SetActive(true);
+            return;
+        }
+
         (Sprite? other, image.Sprite) = (image.Sprite, m_SpriteArray[index]);
         foreach (Transform beside in Transform.Parent!.Children)
         {
