@@ -15,7 +15,7 @@ namespace Bench;
 /// <summary>A fight in the middle of an open town, as both sides wait for the next stroke.</summary>
 internal static class Battle
 {
-    private const int kCone = 200017001;
+    private const int Cone = 200017001;
 
     public static IEnumerable<Figure> Measure()
     {
@@ -24,7 +24,7 @@ internal static class Battle
         EffectWork.Load([]);
         ResidentObject.instance!.InitializeObject();
         OpenTown(map.Host);
-        PracticeFight.Begin(kCone);
+        PracticeFight.Begin(Cone);
         map.Host.StepUntil(static () => PracticeFight.isReady);
         map.Frames(300);
 

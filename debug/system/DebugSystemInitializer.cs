@@ -17,8 +17,8 @@ namespace App.General;
 /// <summary>Brings the developers' tools up, with the menu that leads to each of them.</summary>
 public sealed class DebugSystemInitializer : Component
 {
-    private const string kGeneral = "全体";
-    private const string kCanvas = "Canvas";
+    private const string GeneralPage = "全体";
+    private const string Canvas = "Canvas";
 
     private static readonly string[] s_SceneNames =
     [
@@ -40,15 +40,15 @@ public sealed class DebugSystemInitializer : Component
         Transform root = UIRoot.instance!.FindRoot(UIRoot.System)!.Transform;
         Manager menu = Utilities.Instantiate(m_DebugMenuPrefab, root)!.GetComponentInChildren<Manager>()!;
         UIConsole.Manager console = Utilities.Instantiate<UIConsole.Manager>(m_ConsolePrefab, root)!;
-        menu.AddToggle(kGeneral, "Console", console.SetDisplay, false, initialCall: true);
+        menu.AddToggle(GeneralPage, "Console", console.SetDisplay, false, initialCall: true);
         FPSGraph.Manager graph = Utilities.Instantiate<FPSGraph.Manager>(m_GraphPrefab, root)!;
-        menu.AddToggle(kGeneral, "FPS Counter", graph.SetDisplayFPSCounter, false, initialCall: true);
-        menu.AddToggle(kGeneral, "FPS Graph", graph.SetDisplayFPSGraph, false, initialCall: true);
-        menu.AddToggle(kGeneral, "Memory", graph.GameObject.GetComponentInChildren<FPSGraph.Memory>(includeInactive: true)!.SetDisplay, false, initialCall: true);
+        menu.AddToggle(GeneralPage, "FPS Counter", graph.SetDisplayFPSCounter, false, initialCall: true);
+        menu.AddToggle(GeneralPage, "FPS Graph", graph.SetDisplayFPSGraph, false, initialCall: true);
+        menu.AddToggle(GeneralPage, "Memory", graph.GameObject.GetComponentInChildren<FPSGraph.Memory>(includeInactive: true)!.SetDisplay, false, initialCall: true);
         Holdings holdings = Utilities.Instantiate<Holdings>(m_HoldingsPrefab, root)!;
-        menu.AddToggle(kGeneral, "Back Key", holdings.SetDisplayBackKey, false, initialCall: true);
-        menu.AddToggle(kGeneral, "Asset Bundles", holdings.SetDisplayAssetBundles, false, initialCall: true);
-        RootListGroup scenes = menu.AddListGroup(kGeneral, "Scene List", 512, 320, 64);
+        menu.AddToggle(GeneralPage, "Back Key", holdings.SetDisplayBackKey, false, initialCall: true);
+        menu.AddToggle(GeneralPage, "Asset Bundles", holdings.SetDisplayAssetBundles, false, initialCall: true);
+        RootListGroup scenes = menu.AddListGroup(GeneralPage, "Scene List", 512, 320, 64);
         foreach (string name in s_SceneNames)
         {
             scenes.AddButton(name, chosen =>
@@ -58,15 +58,15 @@ public sealed class DebugSystemInitializer : Component
             });
         }
 
-        menu.AddSpace(kGeneral, 32);
-        menu.AddButton(kGeneral, "塗りWeb", () => NoticeWindow.Show("SYSTEM_DIALOG_INFORMATION", NetworkConfig.GetPaintWebEndpoint(), null, null));
-        menu.AddButton(kGeneral, "塗りWeb(外部)", () => EngineHost.Current.Devices.Browser.Open(NetworkConfig.GetPaintWebEndpoint()));
-        menu.AddSpace(kGeneral, 32);
-        menu.AddButton(kGeneral, "コピーPlayerID", () => Clipboard.SetText(UserData.instance.playerId));
-        menu.AddButton(kGeneral, "設定をログへ", static () => Log.Info(UserData.instance.ToString()));
-        menu.AddToggle(kCanvas, "CanvasChecker", SetCanvasChecker, false, initialCall: false);
+        menu.AddSpace(GeneralPage, 32);
+        menu.AddButton(GeneralPage, "塗りWeb", () => NoticeWindow.Show("SYSTEM_DIALOG_INFORMATION", NetworkConfig.GetPaintWebEndpoint(), null, null));
+        menu.AddButton(GeneralPage, "塗りWeb(外部)", () => EngineHost.Current.Devices.Browser.Open(NetworkConfig.GetPaintWebEndpoint()));
+        menu.AddSpace(GeneralPage, 32);
+        menu.AddButton(GeneralPage, "コピーPlayerID", () => Clipboard.SetText(UserData.instance.playerId));
+        menu.AddButton(GeneralPage, "設定をログへ", static () => Log.Info(UserData.instance.ToString()));
+        menu.AddToggle(Canvas, "CanvasChecker", SetCanvasChecker, false, initialCall: false);
         CaptureScreenshot screenshot = CreateCaptureScreenshot();
-        menu.AddButton(kCanvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));
+        menu.AddButton(Canvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));
         PurchasePage.AddPurchaseDebugMenu(menu);
         AddFeaturePages(menu, new BattlePage(m_BattleViewPrefab), new HomePage(m_MapReadOutPrefab), new BagPage(), new DictionaryPage());
     }

@@ -7,7 +7,7 @@ namespace App.Data;
 
 public sealed partial class Database
 {
-    private const string kOsType = "android";
+    private const string OsType = "android";
 
     private Dictionary<int, string>? m_DebugBlockAttributeIdNameDictionary;
     private Dictionary<int, Dictionary<int, MonsterBattleAi>>? m_MonsterBattleAiCategoryDictionary;
@@ -16,7 +16,7 @@ public sealed partial class Database
     private Dictionary<string, SoundNonResident>? m_SoundNonResidentIdDictionary;
 
     /// <summary>The store whose products this build sells.</summary>
-    public static string GetOsType() => kOsType;
+    public static string GetOsType() => OsType;
 
     /// <summary>The values by their keys, in their order.</summary>
     public static Dictionary<int, T> ArrayToDictionary<T>(T[] values)
@@ -139,7 +139,7 @@ public sealed partial class Database
     }
 
     private static Dictionary<int, TValue> OfThisSystem<TValue>(Dictionary<int, TValue>? products, Func<TValue, string> osType)
-        where TValue : IRecord<int> => ArrayToDictionary([.. (products ?? []).Values.Where(product => osType(product) == kOsType)]);
+        where TValue : IRecord<int> => ArrayToDictionary([.. (products ?? []).Values.Where(product => osType(product) == OsType)]);
 
     private void ClearIndexes()
     {

@@ -10,7 +10,7 @@ namespace App.Data;
 /// <summary>Reads the binary tables that are packed with the game.</summary>
 public static class Loader
 {
-    private const string kFolder = "MasterData/";
+    private const string Folder = "MasterData/";
 
     public static string MakeClassName(Type classType)
     {
@@ -27,7 +27,7 @@ public static class Loader
         where TKey : notnull
         where TValue : class, IRecord<TKey>, new()
     {
-        if (EngineHost.Current.Content.Read($"{kFolder}{MakeClassName(classType)}.bytes") is not { } asset)
+        if (EngineHost.Current.Content.Read($"{Folder}{MakeClassName(classType)}.bytes") is not { } asset)
         {
             return false;
         }
@@ -50,7 +50,7 @@ public static class Loader
         {
             if (!AnalyzeBinary(dictionary, classType))
             {
-                throw new InvalidDataException($"{kFolder}{MakeClassName(classType)} is missing");
+                throw new InvalidDataException($"{Folder}{MakeClassName(classType)} is missing");
             }
         }
         catch (Exception exception)
@@ -85,7 +85,7 @@ public static class Loader
         }
         catch (Exception exception) when (exception is IOException or FormatException or ArgumentException)
         {
-            throw new InvalidDataException($"{kFolder}{MakeClassName(classType)}, row {row}: {exception.Message}", exception);
+            throw new InvalidDataException($"{Folder}{MakeClassName(classType)}, row {row}: {exception.Message}", exception);
         }
     }
 }

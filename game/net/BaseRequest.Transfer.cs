@@ -17,7 +17,7 @@ public abstract partial class BaseRequest
     protected const string METHOD_PUT = "Put";
     protected const string METHOD_DELETE = "Delete";
 
-    private const string kServerTime = "X-SERVER-TIME";
+    private const string ServerTime = "X-SERVER-TIME";
 
     /// <summary>Hands a request to the queue, with its headers and what to call at its end.</summary>
     protected delegate void Queueing(
@@ -93,7 +93,7 @@ public abstract partial class BaseRequest
         };
         try
         {
-            if (answer.GetResponseHeader(kServerTime) is { Length: > 0 } time)
+            if (answer.GetResponseHeader(ServerTime) is { Length: > 0 } time)
             {
                 TimeManager.instance?.SetUnixTimeMillisecond(long.Parse(time, CultureInfo.InvariantCulture));
             }

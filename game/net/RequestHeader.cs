@@ -18,9 +18,9 @@ namespace App.Network;
 /// <summary>The headers of each kind of request. Each call makes a new set.</summary>
 public static class RequestHeader
 {
-    private const string kSession = "X-USER-SESSION";
-    private const string kUuid = "X-UUID";
-    private const string kCookie = "Cookie";
+    private const string Session = "X-USER-SESSION";
+    private const string Uuid = "X-UUID";
+    private const string Cookie = "Cookie";
 
     /// <summary>The one in which the game is played.</summary>
     public static string language => LocalizeManager.instance?.language == "Japanese" ? "ja" : "en";
@@ -44,9 +44,9 @@ public static class RequestHeader
     {
         Dictionary<string, string> headers = CreateCommonHeader(cookie);
         headers["Content-Type"] = "application/json";
-        headers[kSession] = ZanuAccountManager.GetUserSession();
-        headers[kUuid] = UserData.instance.uuid;
-        AddUnlessEmpty(headers, kCookie, cookie);
+        headers[Session] = ZanuAccountManager.GetUserSession();
+        headers[Uuid] = UserData.instance.uuid;
+        AddUnlessEmpty(headers, Cookie, cookie);
         return headers;
     }
 
@@ -58,7 +58,7 @@ public static class RequestHeader
         headers["X-Request-With"] = "kx";
         headers["X-Frontend-Id"] = "110";
         headers["X-Frontend-Version"] = AppInfo.version;
-        AddUnlessEmpty(headers, kCookie, cookie);
+        AddUnlessEmpty(headers, Cookie, cookie);
         return headers;
     }
 
@@ -68,7 +68,7 @@ public static class RequestHeader
         Dictionary<string, string> headers = CreateAccountHeader(null);
         headers["X-Model-Name"] = GetDeviceModel();
         headers["X-Os-Version"] = GetOperatingSystem();
-        AddUnlessEmpty(headers, kCookie, cookie);
+        AddUnlessEmpty(headers, Cookie, cookie);
         return headers;
     }
 
@@ -82,9 +82,9 @@ public static class RequestHeader
     /// <summary>Takes out what says who the player is.</summary>
     internal static Dictionary<string, string> WithoutSecrets(Dictionary<string, string> headers)
     {
-        headers.Remove(kSession);
-        headers.Remove(kUuid);
-        headers.Remove(kCookie);
+        headers.Remove(Session);
+        headers.Remove(Uuid);
+        headers.Remove(Cookie);
         return headers;
     }
 

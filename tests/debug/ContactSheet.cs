@@ -8,9 +8,9 @@ namespace Tests;
 /// <summary>Many small pictures of the viewers' stage on one page, for people to look at.</summary>
 internal sealed class ContactSheet(int columns)
 {
-    private const int kWidth = 135;
-    private const int kHeight = 126;
-    private const int kCaption = 14;
+    private const int CellWidth = 135;
+    private const int CellHeight = 126;
+    private const int Caption = 14;
 
     /// <summary>Where the stage is free, as shares of a screen.</summary>
     private static readonly SKRect s_Stage = new(0, 0.08f, 1, 0.56f);
@@ -20,13 +20,13 @@ internal sealed class ContactSheet(int columns)
     public void Add(string name, Picture picture)
     {
         using SKBitmap whole = SKBitmap.Decode(picture.ToPng(isOpaque: true));
-        SKBitmap small = new(kWidth, kHeight);
+        SKBitmap small = new(CellWidth, CellHeight);
         using SKCanvas canvas = new(small);
         using SKImage image = SKImage.FromBitmap(whole);
         canvas.DrawImage(
             image,
             new SKRect(s_Stage.Left * whole.Width, s_Stage.Top * whole.Height, s_Stage.Right * whole.Width, s_Stage.Bottom * whole.Height),
-            new SKRect(0, 0, kWidth, kHeight),
+            new SKRect(0, 0, CellWidth, CellHeight),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         m_Pictures.Add((name, small));
     }
@@ -35,17 +35,17 @@ internal sealed class ContactSheet(int columns)
     public byte[] ToPng()
     {
         int rows = (m_Pictures.Count + columns - 1) / columns;
-        using SKBitmap page = new(columns * kWidth, Math.Max(rows, 1) * (kHeight + kCaption));
+        using SKBitmap page = new(columns * CellWidth, Math.Max(rows, 1) * (CellHeight + Caption));
         using SKCanvas canvas = new(page);
         using SKFont font = new(SKTypeface.Default, 10);
         using SKPaint ink = new() { Color = SKColors.Black };
         canvas.Clear(SKColors.White);
         for (int i = 0; i < m_Pictures.Count; i++)
         {
-            (int x, int y) = (i % columns * kWidth, i / columns * (kHeight + kCaption));
+            (int x, int y) = (i % columns * CellWidth, i / columns * (CellHeight + Caption));
             using SKImage image = SKImage.FromBitmap(m_Pictures[i].Picture);
-            canvas.DrawImage(image, x, y + kCaption, SKSamplingOptions.Default);
-            canvas.DrawText(m_Pictures[i].Name, x + 2, y + kCaption - 3, SKTextAlign.Left, font, ink);
+            canvas.DrawImage(image, x, y + Caption, SKSamplingOptions.Default);
+            canvas.DrawText(m_Pictures[i].Name, x + 2, y + Caption - 3, SKTextAlign.Left, font, ink);
             m_Pictures[i].Picture.Dispose();
         }
 

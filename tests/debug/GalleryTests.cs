@@ -16,7 +16,7 @@ namespace Tests;
 public sealed class GalleryTests : ScreenLookTest
 {
     /// <summary>Pixels that must change, or nobody sees the effect.</summary>
-    private const int kSeen = 30;
+    private const int Seen = 30;
 
     /// <summary>A part that has no size of its own, and what flies before whoever walks.</summary>
     private static readonly string[] s_Hidden = ["Common/ChestBurst", "Weather/"];
@@ -39,7 +39,7 @@ public sealed class GalleryTests : ScreenLookTest
             List.Turn(s_Step);
             Picture best = empty;
             int most = 0;
-            for (int look = 0; (look < 4 && most < 2000) || (look < 12 && most < kSeen); look++)
+            for (int look = 0; (look < 4 && most < 2000) || (look < 12 && most < Seen); look++)
             {
                 PlayUnseen(() => Step(5));
                 Picture picture = Capture();
@@ -51,7 +51,7 @@ public sealed class GalleryTests : ScreenLookTest
 
             string name = List.selected!.name;
             sheet.Add(name, best);
-            if (most < kSeen && !Array.Exists(s_Hidden, name.StartsWith))
+            if (most < Seen && !Array.Exists(s_Hidden, name.StartsWith))
             {
                 unseen.Add(name);
             }

@@ -21,8 +21,8 @@ internal sealed record ProgramBooks
     /// <summary>An item that only presents bring.</summary>
     public const int Keepsake = 390000001;
 
-    private const int kPotion = 310000001;
-    private const int kMonster = 200017001;
+    private const int Potion = 310000001;
+    private const int MonsterId = 200017001;
 
     public string Uuid { get; private init; } = "";
 
@@ -81,7 +81,7 @@ internal sealed record ProgramBooks
             Name = player.Name,
             Gold = player.Gold,
             Stones = player.PaidStones + player.FreeStones,
-            Worth = player.PaidStones + player.FreeStones - (50 * receipts) + (8 * Count(player, kPotion) / 5),
+            Worth = player.PaidStones + player.FreeStones - (50 * receipts) + (8 * Count(player, Potion) / 5),
             Waiting = 50 * paid.Count(token => database.Ask<long>("SELECT count(*) FROM receipts WHERE receipt = $0", token) == 0),
             Keepsakes = Count(player, Keepsake) + player.Presents.Where(static present => present.Item == Keepsake).Sum(static present => present.Count),
             AllChests = player.Chests.Count(static slot => slot.Chest is not null) + opened,
@@ -101,7 +101,7 @@ internal sealed record ProgramBooks
         Turn turn = new(Life.Rules, player, now, new Random());
         player.Spent = 0;
         player.FreeStones = 100;
-        player.Items.Remove(kPotion);
+        player.Items.Remove(Potion);
         player.Items.Remove(Keepsake);
         player.Presents.Clear();
         for (int i = 0; i < 10; i++)
@@ -110,7 +110,7 @@ internal sealed record ProgramBooks
         }
 
         // None with potions, which tell of sets.
-        int kind = turn.Tables.Chests.Values.First(static chest => !new[] { chest.ItemId1, chest.ItemId2, chest.ItemId3, chest.ItemId4, chest.ItemId5 }.Contains(kPotion)).Id;
+        int kind = turn.Tables.Chests.Values.First(static chest => !new[] { chest.ItemId1, chest.ItemId2, chest.ItemId3, chest.ItemId4, chest.ItemId5 }.Contains(Potion)).Id;
         foreach (ChestSlot slot in player.Chests.Where(static slot => slot.Chest is null))
         {
             slot.Chest = new Chest { Id = turn.NewId(), Kind = kind, Started = now - 60, Seconds = 1 };
@@ -119,7 +119,7 @@ internal sealed record ProgramBooks
         Lot lot = OpenedBlocks.Neighborhoods.First().MinBy(static lot => lot.DistanceTo(Country.Start))!;
         BlockRecord block = player.Blocks.Change(lot.Id);
         (block.IsOpen, block.WasOpen) = (true, true);
-        player.Meetings[lot.Id] = new Meeting { Ticket = turn.NewId(), Monster = kMonster, Until = now + 3600 };
+        player.Meetings[lot.Id] = new Meeting { Ticket = turn.NewId(), Monster = MonsterId, Until = now + 3600 };
         store.Save();
         transaction.Commit();
     }

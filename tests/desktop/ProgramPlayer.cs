@@ -18,10 +18,10 @@ namespace Tests;
 /// <param name="aim">A screen of the start, or what to do on the map.</param>
 internal sealed class ProgramPlayer(EngineHost host, string aim)
 {
-    private const int kStonePack = 457000003;
+    private const int StonePack = 457000003;
 
     /// <summary>The month's purse has no more.</summary>
-    private const int kMostPacks = 8;
+    private const int MostPacks = 8;
 
     private readonly Random m_Luck = new();
 
@@ -112,7 +112,7 @@ internal sealed class ProgramPlayer(EngineHost host, string aim)
         {
             switch (aim)
             {
-                case "stones" when i < kMostPacks:
+                case "stones" when i < MostPacks:
                     await BuyStones();
                     break;
                 case "sets" when i < 10:
@@ -144,7 +144,7 @@ internal sealed class ProgramPlayer(EngineHost host, string aim)
     private async Task BuyStones()
     {
         bool isOver = false;
-        PurchaseUtilities.PurchaseWalkStone("きんちゃく袋", 650, "walkstone_50", kStonePack, 20, _ => isOver = true, (_, _) => isOver = true);
+        PurchaseUtilities.PurchaseWalkStone("きんちゃく袋", 650, "walkstone_50", StonePack, 20, _ => isOver = true, (_, _) => isOver = true);
         while (!isOver)
         {
             if (StartPlayer.IsWanted("BuyButton"))

@@ -12,7 +12,7 @@ namespace Tests;
 /// <summary>All that the running game knows of its player, each number by its way through the fields: nobody has to remember a new one.</summary>
 internal static class GameState
 {
-    private const int kDeepest = 12;
+    private const int Deepest = 12;
 
     /// <summary>
     /// What a restart may change: results that were shown, alarms that have rung, what waits, the last step of a way, what the player has come across on his
@@ -68,7 +68,7 @@ internal static class GameState
 
                 break;
             default:
-                if (depth < kDeepest && value.GetType().Namespace == typeof(GameWork).Namespace)
+                if (depth < Deepest && value.GetType().Namespace == typeof(GameWork).Namespace)
                 {
                     AddFields(state, name, value, depth);
                 }

@@ -8,7 +8,7 @@ namespace Tests;
 public sealed class MonthTests() : ResidentTest(ReadLength("SEED", 1))
 {
     /// <summary>Those that are open from the first day on.</summary>
-    private const int kEverydayScreens = 9;
+    private const int EverydayScreens = 9;
 
     /// <summary>DAYS says how long, METRES how far each day's walk is, and SEED who lives.</summary>
     [Fact]
@@ -30,6 +30,6 @@ public sealed class MonthTests() : ResidentTest(ReadLength("SEED", 1))
         }
 
         Assert.Empty(Disagreements);
-        Assert.True(Visited.Count >= kEverydayScreens && App.Work.GameWork.instance!.playerWork is { lv: > 1, rank: > 0 }, $"{string.Join(' ', Visited)}. {Describe()}");
+        Assert.True(Visited.Count >= EverydayScreens && App.Work.GameWork.instance!.playerWork is { lv: > 1, rank: > 0 }, $"{string.Join(' ', Visited)}. {Describe()}");
     }
 }

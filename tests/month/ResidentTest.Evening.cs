@@ -20,7 +20,7 @@ public abstract partial class ResidentTest
     private static readonly string[] s_Read = ["TakeButton", "TimelineSkipper", "OkButton", "CloseButton", "NextButton", "NoButton"];
 
     /// <summary>Gold that stays in the purse.</summary>
-    private const int kReserve = 60;
+    private const int Reserve = 60;
 
     private static readonly string[] s_Main = ["MenuClosed"];
     private static readonly string[] s_Top = ["Toggle", "MenuClosed"];
@@ -132,7 +132,7 @@ public abstract partial class ResidentTest
     {
         for (int calm = 0, i = 0; calm < 5; calm = Touching.CanTap("BackButton") ? calm + 1 : 0, i++)
         {
-            if (i == kLongest)
+            if (i == Longest)
             {
                 throw new TimeoutException(Describe());
             }
@@ -235,7 +235,7 @@ public abstract partial class ResidentTest
             StepUntil(() => Screen == "ItemShop");
             Read();
             (int index, App.Sequence.ItemShop.ShopWork row) = Model<Shop>().shopWorks.Index()
-                .Where(static row => row.Item.price <= Work.gold - kReserve && IsWanted(row.Item.itemWork) && Touching.CanTap($"{row.Index:D2}/More"))
+                .Where(static row => row.Item.price <= Work.gold - Reserve && IsWanted(row.Item.itemWork) && Touching.CanTap($"{row.Index:D2}/More"))
                 .OrderByDescending(static row => GetPower(row.Item.itemWork)).FirstOrDefault();
             if (row is not null)
             {

@@ -55,7 +55,7 @@ public abstract partial class ResidentTest
         }
 
         Step(20);
-        for (int i = 0; i < 20 && Touching.CanTap("RemoteModeEnd") && Work.vmp >= 2 * kReserve; i++)
+        for (int i = 0; i < 20 && Touching.CanTap("RemoteModeEnd") && Work.vmp >= 2 * Reserve; i++)
         {
             TryTouch(Host.Screen.Size * new Vector2(0.1f + (0.8f * m_Luck.NextSingle()), 0.3f + (0.4f * m_Luck.NextSingle())));
             Step(10);

@@ -20,21 +20,21 @@ using Server.World;
 namespace Tests;
 
 /// <summary>Base of tests that live in the town: a walk each day with all that comes on the way, and an evening at home. Everything is done by touch.</summary>
-public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kServers)
+public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, ServerFolder)
 {
-    private const string kServers = "servers";
+    private const string ServerFolder = "servers";
 
     /// <summary>Nothing that the game does by itself takes so many frames.</summary>
-    private const int kLongest = 1000;
+    private const int Longest = 1000;
 
     /// <summary>Of a frame, in seconds; and of one in which he only walks.</summary>
-    private const float kFrameLength = 0.1f;
-    private const float kStride = 0.25f;
+    private const float SecondsOfFrame = 0.1f;
+    private const float Stride = 0.25f;
 
-    private const int kOnItsWay = 50;
+    private const int OnItsWay = 50;
 
     /// <summary>Nobody fights again so soon.</summary>
-    private const int kRest = 150;
+    private const int Rest = 150;
 
     private static readonly TimeSpan s_LongestAnswer = TimeSpan.FromSeconds(10);
     private static readonly GeoPlace s_Home = GameStart.Home;
@@ -44,7 +44,7 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
     private double m_Way;
     private readonly List<string> m_Disagreements = [];
     private DateTimeOffset m_Rested;
-    private float m_FrameLength = kFrameLength;
+    private float m_FrameLength = SecondsOfFrame;
     private int m_DailyQuests;
 
     protected override float FrameLength => m_FrameLength;
@@ -71,9 +71,9 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
                 walker.GoTo(m_Next);
             }
 
-            m_FrameLength = kStride;
+            m_FrameLength = Stride;
             Step(2);
-            m_FrameLength = kFrameLength;
+            m_FrameLength = SecondsOfFrame;
             metres -= last.WayTo(walker.Place).Length();
             last = walker.Place;
             ReturnToMap();
@@ -93,7 +93,7 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
     {
         if (compare(new Agreement(ReadKeptPlayer())).Differences.Count > 0)
         {
-            Step(kOnItsWay);
+            Step(OnItsWay);
             Agree(where, compare(new Agreement(ReadKeptPlayer())).Differences);
         }
     }
@@ -108,7 +108,7 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
         }
     }
 
-    private Turn ReadKeptPlayer() => KeptPlayer.Read(Path.Combine(DataFolder, kServers), Clock);
+    private Turn ReadKeptPlayer() => KeptPlayer.Read(Path.Combine(DataFolder, ServerFolder), Clock);
 
     /// <summary>The phone lies there until the next walk, which begins before dusk, or in the morning on free days.</summary>
     protected void Sleep()
@@ -152,7 +152,7 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
     {
         for (int i = 0; !condition(); i++)
         {
-            if (i == kLongest)
+            if (i == Longest)
             {
                 throw new TimeoutException(Describe());
             }
@@ -242,7 +242,7 @@ public abstract partial class ResidentTest(int seed) : LongPlayTest("", seed, kS
         }
 
         ReturnToMap();
-        m_Rested = Clock.GetUtcNow().AddSeconds(kRest);
+        m_Rested = Clock.GetUtcNow().AddSeconds(Rest);
     }
 
     /// <summary>Drinks what the pockets have when it gets tight, and casts some magic.</summary>

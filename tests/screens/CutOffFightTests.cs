@@ -8,10 +8,10 @@ namespace Tests;
 /// <summary>The game is closed in the middle of a fight, and started again.</summary>
 public sealed class CutOffFightTests : FightTest
 {
-    private const int kRevivalItem = 390000001;
+    private const int RevivalItem = 390000001;
 
     /// <summary>Lowers the opponent's attack for some turns.</summary>
-    private const int kFear = 257000004;
+    private const int Fear = 257000004;
 
     /// <summary>It goes on from its last continue, with what the player has done to the monster; what the monster had done to him is over.</summary>
     [Fact]
@@ -19,7 +19,7 @@ public sealed class CutOffFightTests : FightTest
     {
         BeginFight(() =>
         {
-            Gift.Give(kRevivalItem, 1, StepUntil);
+            Gift.Give(RevivalItem, 1, StepUntil);
             bool isTold = false;
             GameWorkUpdater.GetRevivalItem(() => isTold = true);
             StepUntil(() => isTold);
@@ -64,7 +64,7 @@ public sealed class CutOffFightTests : FightTest
     {
         if (GetAttack(fighter) == 1)
         {
-            opponent.CalculateEfficacy(kFear, fighter);
+            opponent.CalculateEfficacy(Fear, fighter);
         }
 
         return GetAttack(fighter) < 1;

@@ -11,7 +11,7 @@ namespace Tests;
 /// <summary>Draws every frame while screens change: none shows for a moment what nobody shall see.</summary>
 public sealed class FlashTests : ScreenLookTest
 {
-    private const int kCone = 200017001;
+    private const int Cone = 200017001;
 
     private readonly List<float[]> m_Pictures = [];
 
@@ -24,7 +24,7 @@ public sealed class FlashTests : ScreenLookTest
         Host.Hit(Key.Escape);
         Watch(static () => StartPlayer.IsWanted("MenuClosed"));
 
-        PracticeFight.Begin(kCone);
+        PracticeFight.Begin(Cone);
         Watch(static () => PracticeFight.isReady);
         Host.Hit(Key.Escape);
         Watch(static () => StartPlayer.IsWanted("YesButton"));

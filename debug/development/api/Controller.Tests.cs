@@ -17,30 +17,30 @@ namespace App.Sequence.Development.ApiTest;
 
 public sealed partial class Controller
 {
-    private const int kWeapon = 330000001;
-    private const int kShield = 340000001;
-    private const int kArmor = 351000001;
-    private const int kOrb = 380000001;
-    private const int kCharm = 354000001;
-    private const int kItem = 310000001;
-    private const int kSkin = 109010101;
-    private const int kPocketCount = 5;
-    private const int kBlocks = 17;
+    private const int Weapon = 330000001;
+    private const int Shield = 340000001;
+    private const int Armor = 351000001;
+    private const int Orb = 380000001;
+    private const int Charm = 354000001;
+    private const int Item = 310000001;
+    private const int Skin = 109010101;
+    private const int PocketCount = 5;
+    private const int BlockCount = 17;
 
     /// <summary>Makes another player: the requests after it are his.</summary>
     private static IEnumerator TestGameApi_Player() =>
-        Ask(new MyPlayers(), static request => request.Post(new PlayerMaking { name = "てすとぷれーやー", skinId = kSkin, sex = 1 }, null, null));
+        Ask(new MyPlayers(), static request => request.Post(new PlayerMaking { name = "てすとぷれーやー", skinId = Skin, sex = 1 }, null, null));
 
     private static IEnumerator TestGameApi_PlayerEquipment()
     {
-        foreach (int item in new[] { kWeapon, kShield, kArmor, kOrb, kOrb, kCharm })
+        foreach (int item in new[] { Weapon, Shield, Armor, Orb, Orb, Charm })
         {
             yield return Ask(new DebugAddItem(), request => request.Post(item, 1, null));
         }
 
-        PlayerWeaponAndOrbsUpdating weapon = new() { weapon = kWeapon, orbs = [new WeaponOrb { slot = 1, id = kOrb }] };
-        PlayerShieldAndOrbsUpdating shield = new() { shield = kShield, orbs = [new ShieldOrb { slot = 1, id = kOrb }] };
-        PlayerProtectorAndAccessoriesUpdating protector = new() { protector = kArmor, accessories = [new Accessory { slot = 1, id = kCharm }] };
+        PlayerWeaponAndOrbsUpdating weapon = new() { weapon = Weapon, orbs = [new WeaponOrb { slot = 1, id = Orb }] };
+        PlayerShieldAndOrbsUpdating shield = new() { shield = Shield, orbs = [new ShieldOrb { slot = 1, id = Orb }] };
+        PlayerProtectorAndAccessoriesUpdating protector = new() { protector = Armor, accessories = [new Accessory { slot = 1, id = Charm }] };
         yield return Ask(new MyPlayerWeaponAndOrbs(), request => request.Put(weapon, null));
         yield return Ask(new MyPlayerShieldAndOrbs(), request => request.Put(shield, null));
         yield return Ask(new MyPlayerProtectorAndAccessories(), request => request.Put(protector, null));
@@ -60,11 +60,11 @@ public sealed partial class Controller
 
     private static IEnumerator TestGameApi_PlayerPocket()
     {
-        yield return Ask(new DebugAddItem(), static request => request.Post(kItem, kPocketCount, null));
-        yield return Ask(new MyPlayerPockets(), static request => request.Put([new PlayerPocketUpdating { slot = 1, id = kItem, count = kPocketCount }], null));
+        yield return Ask(new DebugAddItem(), static request => request.Post(Item, PocketCount, null));
+        yield return Ask(new MyPlayerPockets(), static request => request.Put([new PlayerPocketUpdating { slot = 1, id = Item, count = PocketCount }], null));
     }
 
-    private static IEnumerator TestGameApi_Inventory() => Ask(new MyInventory(), static request => request.DropNewPost([kItem], null));
+    private static IEnumerator TestGameApi_Inventory() => Ask(new MyInventory(), static request => request.DropNewPost([Item], null));
 
     private static IEnumerator TestGameApi_Magic()
     {
@@ -127,7 +127,7 @@ public sealed partial class Controller
     {
         string[] blocks = [];
         yield return Ask(new GeomapBlock(), request => request.Request(true, 15, 29106, 12917, tile =>
-            blocks = [.. tile!.Blocks.Take(kBlocks).Select(static block => block.BlockId)]));
+            blocks = [.. tile!.Blocks.Take(BlockCount).Select(static block => block.BlockId)]));
         yield return ask(blocks);
     }
 

@@ -14,7 +14,7 @@ public sealed class Main : ScreenMain<View>
     public const string BattleTestMonsterUniqId = "0";
 
     /// <summary>How far from the middle of the map it stands, at most.</summary>
-    private const float kRadius = 100;
+    private const float Radius = 100;
 
     private Model m_Model = null!;
 
@@ -70,7 +70,7 @@ public sealed class Main : ScreenMain<View>
         monsters.Activate(monster, Vector3.Zero, true);
         RandomSource random = EngineHost.Current.Random;
         (float sin, float cos) = MathF.SinCos(random.Range(0, MathF.Tau));
-        float distance = MathF.Sqrt(random.Range(0f, 1f)) * random.Range(0, kRadius);
+        float distance = MathF.Sqrt(random.Range(0f, 1f)) * random.Range(0, Radius);
         monsters.Get(BattleTestMonsterUniqId)!.Move(
             new Vector3(cos * distance, 0, sin * distance), Quaternion.CreateFromAxisAngle(Vector3.UnitY, random.Range(0, MathF.Tau)), 0.1f);
         return true;

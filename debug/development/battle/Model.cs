@@ -9,7 +9,7 @@ namespace App.Sequence.Development.BattleTest;
 public sealed class Model : Component
 {
     /// <summary>Monsters of one family have this many ids.</summary>
-    private const int kGroupSize = 1000;
+    private const int GroupSize = 1000;
 
     public List<MonsterData> monsterList { get; private set; } = [];
 
@@ -32,8 +32,8 @@ public sealed class Model : Component
     /// <summary>The first listed monster of the next family, or of the one before; after the last comes the first.</summary>
     public MonsterData? GetNextGroupMonster(int currentMonsterId, bool forward)
     {
-        int current = currentMonsterId / kGroupSize;
-        int[] groups = [.. monsterList.Select(static monster => monster.id / kGroupSize).Where(group => group != current).Distinct().Order()];
+        int current = currentMonsterId / GroupSize;
+        int[] groups = [.. monsterList.Select(static monster => monster.id / GroupSize).Where(group => group != current).Distinct().Order()];
         if (groups.Length == 0)
         {
             return null;
@@ -42,7 +42,7 @@ public sealed class Model : Component
         int next = forward
             ? groups.FirstOrDefault(group => group > current, groups[0])
             : groups.LastOrDefault(group => group < current, groups[^1]);
-        return monsterList.First(monster => monster.id / kGroupSize == next);
+        return monsterList.First(monster => monster.id / GroupSize == next);
     }
 
     /// <summary>Chooses the first of the next family, if there is another one.</summary>

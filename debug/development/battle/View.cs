@@ -11,7 +11,7 @@ namespace App.Sequence.Development.BattleTest;
 /// <summary>The list of monsters, the chosen one beside it, and how the fight is to go.</summary>
 public sealed class View : ScreenView
 {
-    private const float kPageSpeed = 0.2f;
+    private const float PageSpeed = 0.2f;
 
     private static readonly string[] s_Sorts = ["ID", "バトルLv", "名前"];
     private static readonly string[] s_Filters = ["なし", "雑魚", "プレイス", "ボス", "ユニーク"];
@@ -96,7 +96,7 @@ public sealed class View : ScreenView
         if (m_TargetPosition is { } target)
         {
             RectTransform content = m_ScrollRect.Content!;
-            float y = float.Lerp(content.AnchoredPosition.Y, target, kPageSpeed);
+            float y = float.Lerp(content.AnchoredPosition.Y, target, PageSpeed);
             content.AnchoredPosition = content.AnchoredPosition with { Y = y };
             m_ScrollRect.StopMovement();
             m_TargetPosition = MathF.Abs(target - y) < 1 ? null : target;

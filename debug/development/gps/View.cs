@@ -9,18 +9,18 @@ namespace App.Sequence.Development.GpsTest;
 /// <summary>A log of one line a frame, the newest on top.</summary>
 public sealed class View : ScreenView
 {
-    private const int kMaxLines = 200;
+    private const int MaxLines = 200;
 
     [Authored] private Text m_Text = null!;
 
-    private readonly List<string> m_LogList = new(kMaxLines);
+    private readonly List<string> m_LogList = new(MaxLines);
     private readonly StringBuilder m_Label = new();
 
     protected override void OnUpdate()
     {
         if (GetLine() is { } line)
         {
-            if (m_LogList.Count == kMaxLines)
+            if (m_LogList.Count == MaxLines)
             {
                 m_LogList.RemoveAt(0);
             }

@@ -9,7 +9,7 @@ namespace App.PackedFile;
 /// <summary>Downloads files, a few at once, and tells how far it is. What fails waits until it is tried again.</summary>
 public sealed class WebInstaller : Component
 {
-    private const float kTimeoutTime = 120;
+    private const float TimeoutTime = 120;
 
     private readonly List<Connector> m_Installers = [];
     private readonly Dictionary<Connector, UriAndFilePath> m_Installing = [];
@@ -93,7 +93,7 @@ public sealed class WebInstaller : Component
                 Connector.Method.File,
                 file.uri,
                 RequestHeader.CreateCommonHeader(null),
-                kTimeoutTime,
+                TimeoutTime,
                 _ => m_Installing.Remove(free),
                 _ =>
                 {

@@ -8,8 +8,8 @@ namespace App.Sequence.TestTimeline;
 /// <summary>Buttons that make the production, play it, and take it away.</summary>
 public sealed class View : ScreenView
 {
-    private const int kSampleItem = 310000001;
-    private const int kSamples = 5;
+    private const int SampleItem = 310000001;
+    private const int Samples = 5;
 
     [Authored] private GameObject m_TimelineTemplate = null!;
     private DripTimelineController? m_TimelineController;
@@ -25,7 +25,7 @@ public sealed class View : ScreenView
     {
         if (m_TimelineController is { } controller)
         {
-            DripTimelineController.DripInfo[] infos = [.. Enumerable.Range(1, kSamples).Select(static rank => new DripTimelineController.DripInfo(rank, kSampleItem, 1))];
+            DripTimelineController.DripInfo[] infos = [.. Enumerable.Range(1, Samples).Select(static rank => new DripTimelineController.DripInfo(rank, SampleItem, 1))];
             controller.Play(infos, infos[0], null);
         }
     }

@@ -5,7 +5,7 @@ namespace Fwk.DebugSystem.UIConsole;
 /// <summary>What the console keeps of an entry of the log.</summary>
 public sealed class Entry(string condition, string stackTrace, Manager.LogTypeFlag type)
 {
-    private const int kMaxLength = 15000;
+    private const int MaxLength = 15000;
 
     public string condition { get; } = CheckLength(condition);
 
@@ -22,5 +22,5 @@ public sealed class Entry(string condition, string stackTrace, Manager.LogTypeFl
         _ => Manager.LogTypeFlag.Log,
     });
 
-    private static string CheckLength(string text) => text.Length < kMaxLength ? text : text[..kMaxLength];
+    private static string CheckLength(string text) => text.Length < MaxLength ? text : text[..MaxLength];
 }

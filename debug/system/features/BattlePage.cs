@@ -11,8 +11,8 @@ namespace App.General;
 /// <summary>The menu's page while a fight is on. With it go all its settings.</summary>
 internal sealed class BattlePage(GameObject viewPrefab) : IFeaturePage
 {
-    private const string kGroup = "バトル";
-    private const float kLargestDamage = 9999;
+    private const string Group = "バトル";
+    private const float LargestDamage = 9999;
 
     private DebugView? m_View;
     private bool m_ForceDamageMode;
@@ -22,15 +22,15 @@ internal sealed class BattlePage(GameObject viewPrefab) : IFeaturePage
 
     public void AddDebugMenu(Manager menu)
     {
-        menu.AddToggle(kGroup, "デバッグビュー", OnDebugViewChanged, false, initialCall: false);
-        menu.AddToggle(kGroup, "入力ラインを消さない", static value => DebugSetting.displayInputLine = value, false, initialCall: false);
-        menu.AddToggle(kGroup, "ダメージ固定モード", value => Force(value, m_ForceDamageValue), false, initialCall: false);
-        menu.AddSlider(kGroup, "　ダメージ値", value => Force(m_ForceDamageMode, (int)MathF.Floor(value)), m_ForceDamageValue, 0, kLargestDamage, true, initialCall: false);
+        menu.AddToggle(Group, "デバッグビュー", OnDebugViewChanged, false, initialCall: false);
+        menu.AddToggle(Group, "入力ラインを消さない", static value => DebugSetting.displayInputLine = value, false, initialCall: false);
+        menu.AddToggle(Group, "ダメージ固定モード", value => Force(value, m_ForceDamageValue), false, initialCall: false);
+        menu.AddSlider(Group, "　ダメージ値", value => Force(m_ForceDamageMode, (int)MathF.Floor(value)), m_ForceDamageValue, 0, LargestDamage, true, initialCall: false);
     }
 
     public void RemoveDebugMenu(Manager menu)
     {
-        menu.Remove(kGroup);
+        menu.Remove(Group);
         m_View?.GameObject.Destroy();
         m_View = null;
         DebugSetting.displayInputLine = false;

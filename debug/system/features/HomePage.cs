@@ -11,10 +11,10 @@ namespace App.General;
 /// <summary>The menu's pages on the map: what is told of it, and walks without positioning.</summary>
 internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
 {
-    private const string kMap = "マップ";
-    private const string kHome = "ホーム";
-    private const string kFreeRun = "フリーラン";
-    private const float kHighestSpeed = 1000;
+    private const string Map = "マップ";
+    private const string Home = "ホーム";
+    private const string FreeRun = "フリーラン";
+    private const float HighestSpeed = 1000;
 
     private MapReadOut? m_ReadOut;
 
@@ -23,30 +23,30 @@ internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
     public void AddDebugMenu(Manager menu)
     {
         MapReadOut readOut = m_ReadOut = Utilities.Instantiate<MapReadOut>(readOutPrefab, UIRoot.instance!.FindRoot(UIRoot.System)!.Transform)!;
-        menu.AddToggle(kMap, "街区ID表示", value => readOut.displayBlockId = value, false, initialCall: false);
-        menu.AddToggle(kMap, "街区の状態表示", value => readOut.displayBlockState = value, false, initialCall: false);
-        menu.AddToggle(kMap, "速度制限表示", static value => Field.DebugSetting.displaySpeedAlert = value, Field.DebugSetting.displaySpeedAlert, initialCall: false);
-        menu.AddToggle(kMap, "時速表示", value => readOut.displaySpeedKPH = value, false, initialCall: false);
-        menu.AddToggle(kMap, "ズームレベル表示", value => readOut.displayZoomLevel = value, false, initialCall: false);
-        menu.AddToggle(kMap, "カメラ回転の上下方向を逆に", static value => Field.DebugSetting.pitchingDirection = value, Field.DebugSetting.pitchingDirection, initialCall: false);
-        menu.AddToggle(kMap, "カメラ操作デバグ", value => readOut.cameraManipulateDebug = value, false, initialCall: false);
-        menu.AddButton(kMap, "街区に時刻の印", readOut.MarkBlock);
-        menu.AddButton(kMap, "街区IDをログへ", static () => CityBlockManager.instance?.GetIdsStrings().ForEach(Log.Info));
+        menu.AddToggle(Map, "街区ID表示", value => readOut.displayBlockId = value, false, initialCall: false);
+        menu.AddToggle(Map, "街区の状態表示", value => readOut.displayBlockState = value, false, initialCall: false);
+        menu.AddToggle(Map, "速度制限表示", static value => Field.DebugSetting.displaySpeedAlert = value, Field.DebugSetting.displaySpeedAlert, initialCall: false);
+        menu.AddToggle(Map, "時速表示", value => readOut.displaySpeedKPH = value, false, initialCall: false);
+        menu.AddToggle(Map, "ズームレベル表示", value => readOut.displayZoomLevel = value, false, initialCall: false);
+        menu.AddToggle(Map, "カメラ回転の上下方向を逆に", static value => Field.DebugSetting.pitchingDirection = value, Field.DebugSetting.pitchingDirection, initialCall: false);
+        menu.AddToggle(Map, "カメラ操作デバグ", value => readOut.cameraManipulateDebug = value, false, initialCall: false);
+        menu.AddButton(Map, "街区に時刻の印", readOut.MarkBlock);
+        menu.AddButton(Map, "街区IDをログへ", static () => CityBlockManager.instance?.GetIdsStrings().ForEach(Log.Info));
         if (GPSManager.DebugSettings.invalid)
         {
-            menu.AddToggle(kFreeRun, "タップで歩く", readOut.SetFreeRun, false, initialCall: false);
-            menu.AddToggle(kFreeRun, "直接指定", value => readOut.freeRunDirect = value, readOut.freeRunDirect, initialCall: false);
-            menu.AddSlider(kFreeRun, "歩く速さ", static value => Player?.moveSpeed = value, Player?.moveSpeed ?? 1, 1, kHighestSpeed, true, initialCall: false);
+            menu.AddToggle(FreeRun, "タップで歩く", readOut.SetFreeRun, false, initialCall: false);
+            menu.AddToggle(FreeRun, "直接指定", value => readOut.freeRunDirect = value, readOut.freeRunDirect, initialCall: false);
+            menu.AddSlider(FreeRun, "歩く速さ", static value => Player?.moveSpeed = value, Player?.moveSpeed ?? 1, 1, HighestSpeed, true, initialCall: false);
         }
 
-        menu.AddToggle(kHome, "デバッグビュー", readOut.SetDebugWindow, true, initialCall: false);
+        menu.AddToggle(Home, "デバッグビュー", readOut.SetDebugWindow, true, initialCall: false);
     }
 
     public void RemoveDebugMenu(Manager menu)
     {
-        menu.Remove(kMap);
-        menu.Remove(kFreeRun);
-        menu.Remove(kHome);
+        menu.Remove(Map);
+        menu.Remove(FreeRun);
+        menu.Remove(Home);
         m_ReadOut?.GameObject.Destroy();
         m_ReadOut = null;
         Field.DebugSetting.pitchingDirection = Field.DebugSetting.displaySpeedAlert = true;

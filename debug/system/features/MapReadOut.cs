@@ -21,7 +21,7 @@ namespace App.General;
 public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHandler
 {
     /// <summary>The id of a land stands below its name.</summary>
-    private const float kPlateHeight = 64;
+    private const float PlateHeight = 64;
 
     [Authored] private Text m_TextMap = null!;
     [Authored] private Text m_TextMap2 = null!;
@@ -208,7 +208,7 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
             {
                 if (land.GameObject.IsActive)
                 {
-                    ShowId(land.Transform.Position, kPlateHeight, id);
+                    ShowId(land.Transform.Position, PlateHeight, id);
                 }
             }
         }

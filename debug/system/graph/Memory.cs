@@ -9,7 +9,7 @@ namespace Fwk.DebugSystem.FPSGraph;
 public sealed class Memory : Component
 {
     /// <summary>Seconds between two looks, which themselves take memory.</summary>
-    private const float kInterval = 0.5f;
+    private const float Interval = 0.5f;
 
     [Authored] private Text m_TextManaged = null!;
     [Authored] private Text m_TextTotal = null!;
@@ -28,7 +28,7 @@ public sealed class Memory : Component
             return;
         }
 
-        m_TimeLeft = kInterval;
+        m_TimeLeft = Interval;
         using Process process = Process.GetCurrentProcess();
         m_TextManaged.Content = Format('M', GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
         m_TextTotal.Content = Format('T', process.WorkingSet64, process.PeakWorkingSet64);

@@ -10,23 +10,23 @@ namespace App.General;
 /// <summary>Buys the first three packs of walk stones, or leaves them half bought.</summary>
 internal static class PurchasePage
 {
-    private const string kGroup = "課金";
-    private const int kProducts = 3;
+    private const string Group = "課金";
+    private const int Products = 3;
 
     public static void AddPurchaseDebugMenu(Manager debugMenu)
     {
-        debugMenu.AddButton(kGroup, "強制トランザクション終了", static () => PurchaseUtilities.DebugForceFinishTransactions(null));
-        for (int i = 0; i < kProducts; i++)
+        debugMenu.AddButton(Group, "強制トランザクション終了", static () => PurchaseUtilities.DebugForceFinishTransactions(null));
+        for (int i = 0; i < Products; i++)
         {
             int number = i;
-            debugMenu.AddButton(kGroup, $"商品{i + 1}", () => WithPack(number, static pack =>
+            debugMenu.AddButton(Group, $"商品{i + 1}", () => WithPack(number, static pack =>
                 PurchaseUtilities.PurchaseWalkStone("テスト", 100, pack.productId, pack.id, PurchaseUtilities.MASTER_AGE, Reflect, null)));
         }
 
-        for (int i = 0; i < kProducts; i++)
+        for (int i = 0; i < Products; i++)
         {
             int number = i;
-            debugMenu.AddButton(kGroup, $"商品{i + 1}未消費", () => WithPack(number, static pack =>
+            debugMenu.AddButton(Group, $"商品{i + 1}未消費", () => WithPack(number, static pack =>
                 PurchaseUtilities.DebugIncompletePurchaseWalkStone(pack.productId, pack.id, Reflect, null)));
         }
     }

@@ -10,7 +10,7 @@ namespace Fwk.DebugSystem;
 public sealed class CaptureScreenshot : Component
 {
     /// <summary>Draws after all cameras, and sees nothing itself.</summary>
-    private const float kLast = 10000;
+    private const float Last = 10000;
 
     [Authored] private string m_Directory = "../../Screenshot/";
 
@@ -32,7 +32,7 @@ public sealed class CaptureScreenshot : Component
         Camera camera = new GameObject("Capture", Transform).AddComponent<Camera>();
         try
         {
-            (camera.Order, camera.Layers, camera.Clear) = (kLast, 0, 0);
+            (camera.Order, camera.Layers, camera.Clear) = (Last, 0, 0);
             camera.Commands.AddBlit(null, picture.Texture, m_Copy);
             yield return Wait.EndOfFrame;
         }

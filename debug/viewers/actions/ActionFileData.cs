@@ -9,7 +9,7 @@ namespace App.Sequence.Viewer.ActionViewer;
 /// <summary>Somebody who acts: his model, the file of his actions, and how a fight looks at him.</summary>
 public sealed class ActionFileData : Entry
 {
-    private const int kPlayerBody = 109010101;
+    private const int PlayerBody = 109010101;
 
     private ActionFileData(MonsterData monster)
         : base(monster.id, WorkText.Get(monster.nameTextId))
@@ -25,8 +25,8 @@ public sealed class ActionFileData : Entry
         : base(0, "Player")
     {
         actionFileName = "Players/player";
-        modelName = $"Prefabs/Objects/Characters/{kPlayerBody}";
-        iconName = WorkText.Picture("SkinIcon", kPlayerBody);
+        modelName = $"Prefabs/Objects/Characters/{PlayerBody}";
+        iconName = WorkText.Picture("SkinIcon", PlayerBody);
         isPlayer = true;
         shadowScale = new Vector2(5, 3);
         cameraData = camera;

@@ -10,7 +10,7 @@ namespace App.Sequence.Viewer.ActionViewer;
 // What actions ask of the stage of a fight.
 public sealed partial class ActionPlayer
 {
-    private const string kScreen = Battle.IScreenplay.VirtualNodeNameOfScreen;
+    private const string Screen = Battle.IScreenplay.VirtualNodeNameOfScreen;
 
     private static readonly Dictionary<string, PrimitiveType> s_PrimitiveDictionary = new()
     {
@@ -79,7 +79,7 @@ public sealed partial class ActionPlayer
 
     public Transform? GetVirtualNodeTransform(string nodeName) => m_VirtualNodeDictionary.GetValueOrDefault(nodeName);
 
-    public int GetVirtualNodeLayer(string nodeName) => nodeName == kScreen ? m_LayerScreenEffect : m_LayerMonster;
+    public int GetVirtualNodeLayer(string nodeName) => nodeName == Screen ? m_LayerScreenEffect : m_LayerMonster;
 
     public void PlayMonsterAnimation(string name)
     {

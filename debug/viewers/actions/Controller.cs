@@ -13,8 +13,8 @@ namespace App.Sequence.Viewer.ActionViewer;
 /// <summary>Makes a bare stage of the field, puts a model on it and looks at it in either of two ways. When it goes, the field is as it was.</summary>
 public sealed class Controller : Component
 {
-    private const int kLargestOffset = 100;
-    private const float kZoomOfReset = 60;
+    private const int LargestOffset = 100;
+    private const float ZoomOfReset = 60;
 
     private static readonly string[] s_Separator = ["_"];
 
@@ -66,7 +66,7 @@ public sealed class Controller : Component
         m_ActionPlayer.Release();
         m_Shadow.Clear();
         RandomSource random = EngineHost.Current.Random;
-        m_OffsetPosition = new Vector3(random.Range(-kLargestOffset, kLargestOffset), 0, random.Range(-kLargestOffset, kLargestOffset));
+        m_OffsetPosition = new Vector3(random.Range(-LargestOffset, LargestOffset), 0, random.Range(-LargestOffset, LargestOffset));
         m_OffsetRotation = Rotations.Euler(0, random.Range(0, 360), 0);
         Action<ContentEntity?> play = m_Latest.Take<ContentEntity?>(content => Play(data, content ?? new ContentEntity()));
         m_Model.Show(data.modelName, null, model =>
@@ -92,7 +92,7 @@ public sealed class Controller : Component
     public void OnResetCamera()
     {
         m_CameraController.pivotRotation = Rotations.Euler(-10, 0, 0);
-        m_CameraController.zoom = kZoomOfReset;
+        m_CameraController.zoom = ZoomOfReset;
         Place(m_CameraController.Transform);
     }
 

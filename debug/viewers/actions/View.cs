@@ -11,7 +11,7 @@ namespace App.Sequence.Viewer.ActionViewer;
 /// <summary>Who can act, what he can do, and how it is shown: a page each.</summary>
 public sealed class View : ViewerView
 {
-    private const string kSeparator = "========--------========--------========--------========";
+    private const string Separator = "========--------========--------========--------========";
 
     [Authored] private EntryList m_FileList = null!;
     [Authored] private ActionView m_ActionView = null!;
@@ -66,7 +66,7 @@ public sealed class View : ViewerView
     {
         ActionFileData data = (ActionFileData)entry;
         m_InfoText.Content = TextTag.Replace(
-            m_InfoText, $"{kSeparator}\n★Name\n{data.name}\n★ActionFileName\n{data.actionFileName}\n★ModelName\n{data.modelName}\n\n{kSeparator}");
+            m_InfoText, $"{Separator}\n★Name\n{data.name}\n★ActionFileName\n{data.actionFileName}\n★ModelName\n{data.modelName}\n\n{Separator}");
         m_ActionView.SetActions([]);
         m_Controller.LoadActionFile(data);
     }

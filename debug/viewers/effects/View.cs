@@ -13,14 +13,14 @@ namespace App.Sequence.Viewer.EffectViewer;
 /// <summary>The list of effects. The chosen one plays on the stage, until another one does.</summary>
 public sealed class View : ViewerView
 {
-    private const string kFolder = "Prefabs/Effects/";
+    private const string Folder = "Prefabs/Effects/";
 
     /// <summary>What effects are made of.</summary>
-    private const string kShapes = kFolder + "Shapes/";
+    private const string Shapes = Folder + "Shapes/";
 
     /// <summary>What is larger is made for the screen, in lengths of the interface: those are so many in a unit of the world.</summary>
-    private const float kLargest = 150;
-    private const float kInterface = 44;
+    private const float Largest = 150;
+    private const float Interface = 44;
     private static readonly Vector3 s_MiddleOfScreen = new(0, 8, 0);
 
     private readonly Latest m_Latest = new();
@@ -55,9 +55,9 @@ public sealed class View : ViewerView
     protected override void OnLateUpdate()
     {
         if (!m_CurrentEffect.IsNull() && m_CurrentEffect.Transform.LocalScale == Vector3.One
-            && m_CurrentEffect.GetComponentsInChildren<Renderer>().Exists(static renderer => renderer.Sphere.W > kLargest))
+            && m_CurrentEffect.GetComponentsInChildren<Renderer>().Exists(static renderer => renderer.Sphere.W > Largest))
         {
-            (m_CurrentEffect.Transform.LocalScale, m_CurrentEffect.Transform.Position) = (new Vector3(1 / kInterface), s_MiddleOfScreen);
+            (m_CurrentEffect.Transform.LocalScale, m_CurrentEffect.Transform.Position) = (new Vector3(1 / Interface), s_MiddleOfScreen);
         }
     }
 
@@ -68,13 +68,13 @@ public sealed class View : ViewerView
     }
 
     private static IEnumerable<Entry> FindEffects() => EngineHost.Current.Content.Files
-        .Where(static file => file.StartsWith(kFolder, StringComparison.Ordinal) && !file.StartsWith(kShapes, StringComparison.Ordinal))
-        .Select(static file => new Entry(0, file[kFolder.Length..file.LastIndexOf('.')]));
+        .Where(static file => file.StartsWith(Folder, StringComparison.Ordinal) && !file.StartsWith(Shapes, StringComparison.Ordinal))
+        .Select(static file => new Entry(0, file[Folder.Length..file.LastIndexOf('.')]));
 
     private void Play(Entry entry)
     {
         m_CurrentDataName.Content = entry.name;
-        Resource.Load(kFolder + entry.name, true, m_Latest.Take<GameObject?>(template =>
+        Resource.Load(Folder + entry.name, true, m_Latest.Take<GameObject?>(template =>
         {
             Utilities.SafeDestroy(ref m_CurrentEffect);
             if (new EffectPool(template).Get() is { } player)

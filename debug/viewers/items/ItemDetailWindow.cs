@@ -10,7 +10,7 @@ namespace App.Sequence.Viewer.ItemViewer;
 /// <summary>Tells all about an item, and where it can be had.</summary>
 public sealed class ItemDetailWindow : Component
 {
-    private const string kNone = "無し";
+    private const string None = "無し";
 
     [Authored] private ItemPicture m_ItemPicture = null!;
     [Authored] private Text m_TextName = null!;
@@ -24,7 +24,7 @@ public sealed class ItemDetailWindow : Component
         m_ItemPicture.Setup(item.work);
         m_TextName.Content = TextTag.Replace(m_TextName, item.work.name);
         m_TextDescription.Content = TextTag.Replace(m_TextDescription, item.work.description);
-        m_TextShop.Content = item.seilingShops.Length == 0 ? kNone : GetShops(item.seilingShops);
+        m_TextShop.Content = item.seilingShops.Length == 0 ? None : GetShops(item.seilingShops);
         m_TextMonsterDrip.Content = TextTag.Replace(m_TextMonsterDrip, GetDrips(item.monsterDrips, item.id));
         m_TextItemDrip.Content = TextTag.Replace(m_TextItemDrip, GetDrips(item.itemDrips, item.id));
     }
@@ -45,7 +45,7 @@ public sealed class ItemDetailWindow : Component
         return text.ToString();
     }
 
-    private static string GetDrips(DripWork[] drips, int itemId) => drips.Length == 0 ? kNone : string.Join('\n', drips.Select(drip =>
+    private static string GetDrips(DripWork[] drips, int itemId) => drips.Length == 0 ? None : string.Join('\n', drips.Select(drip =>
     {
         DripWork.AvailableItem product = Item.FindProduct(drip, itemId)!;
         int share = product.weight * 100 / drip.availableItem.Sum(static other => other?.weight ?? 0);

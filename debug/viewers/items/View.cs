@@ -11,7 +11,7 @@ namespace App.Sequence.Viewer.ItemViewer;
 /// <summary>The grid of items. A touch tells more of one; a window says which kinds are shown.</summary>
 public sealed class View : ViewerView
 {
-    private const string kAll = "All";
+    private const string All = "All";
 
     [Authored] private EntryList m_ItemList = null!;
     [Authored] private ItemDetailWindow m_ItemDetail = null!;
@@ -33,7 +33,7 @@ public sealed class View : ViewerView
     public void OnClickCloseFilterWindow()
     {
         HashSet<ItemKind1> chosen = [.. m_FilterWindow.GetComponentsInChildren<Toggle>()
-            .Where(static toggle => toggle.IsOn && toggle.Name != kAll)
+            .Where(static toggle => toggle.IsOn && toggle.Name != All)
             .Select(static toggle => Enum.Parse<ItemKind1>(toggle.Name))];
         if (!chosen.SetEquals(m_CurrentFilters))
         {

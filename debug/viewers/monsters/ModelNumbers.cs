@@ -6,7 +6,7 @@ namespace App.Sequence.Viewer.MonsterViewer;
 /// <summary>Monsters are numbered by families of a thousand; the first of each is its 001.</summary>
 internal static class ModelNumbers
 {
-    private const int kFamily = 1000;
+    private const int Family = 1000;
 
     /// <summary>The same variant of the next family that has one, or that family's first. After the last family comes the first.</summary>
     /// <param name="numbers">All there are.</param>
@@ -14,16 +14,16 @@ internal static class ModelNumbers
     /// <param name="way">1 for the next family, -1 for the one before.</param>
     public static int FindFamily(int[] numbers, int current, int way)
     {
-        int variant = current % kFamily;
-        for (int number = current + (way * kFamily); ; number += way * kFamily)
+        int variant = current % Family;
+        for (int number = current + (way * Family); ; number += way * Family)
         {
             bool wraps = number < numbers.Min() || number > numbers.Max();
             if (wraps)
             {
-                number = ((way > 0 ? numbers.Min() : numbers.Max()) / kFamily * kFamily) + variant;
+                number = ((way > 0 ? numbers.Min() : numbers.Max()) / Family * Family) + variant;
             }
 
-            int first = (number / kFamily * kFamily) + 1;
+            int first = (number / Family * Family) + 1;
             if (Array.Find([number, first], numbers.Contains) is > 0 and int found)
             {
                 return found;

@@ -7,7 +7,7 @@ namespace App.Sequence.Viewer.MonsterViewer;
 // What the monsters do, and the keys for it.
 public sealed partial class View
 {
-    private const float kFrameStep = 0.01f;
+    private const float FrameStep = 0.01f;
 
     private static readonly string[] s_NormalMotions = ["Idle", "Appeal", "Walk"];
     private static readonly string[] s_BattleMotions =
@@ -52,7 +52,7 @@ public sealed partial class View
         }
         else
         {
-            ForEachAnimator(static animator => animator.Play(animator.StateName, (animator.StateProgress % 1) + kFrameStep));
+            ForEachAnimator(static animator => animator.Play(animator.StateName, (animator.StateProgress % 1) + FrameStep));
         }
     }
 

@@ -9,11 +9,11 @@ namespace App.Sequence.Viewer.MonsterViewer;
 /// <summary>One monster on the stage, or all of them, with everything that they can do.</summary>
 public sealed partial class View : ViewerView
 {
-    private const float kSpeedTextTime = 3;
-    private const int kColumns = 4;
+    private const float SpeedTextTime = 3;
+    private const int Columns = 4;
 
     /// <summary>From here all of them are seen.</summary>
-    private const float kZoomOfAll = 200;
+    private const float ZoomOfAll = 200;
 
     /// <summary>How far one of all monsters stands from the next.</summary>
     [Authored] private float m_IntervalWidth = 22;
@@ -27,7 +27,7 @@ public sealed partial class View : ViewerView
     private int[] m_ModelNumbers = [];
     private StageModel[] m_ShowModels = [];
     private int m_ModelNumber;
-    private float m_ViewPlaySpeedTime = kSpeedTextTime;
+    private float m_ViewPlaySpeedTime = SpeedTextTime;
 
     /// <summary>Brings the hidden panel back.</summary>
     public void OnViewClick() => SetPanel(true);
@@ -67,10 +67,10 @@ public sealed partial class View : ViewerView
     protected override void OnUpdate()
     {
         TakeKeys();
-        if (m_ViewPlaySpeedTime < kSpeedTextTime)
+        if (m_ViewPlaySpeedTime < SpeedTextTime)
         {
             m_ViewPlaySpeedTime += Time.UnscaledDelta;
-            m_PlaySpeedText.Enabled = m_ViewPlaySpeedTime < kSpeedTextTime;
+            m_PlaySpeedText.Enabled = m_ViewPlaySpeedTime < SpeedTextTime;
         }
     }
 
@@ -145,13 +145,13 @@ public sealed partial class View : ViewerView
         m_ShowModels = Array.ConvertAll(m_ModelNumbers, static _ => new StageModel());
         for (int i = 0; i < m_ShowModels.Length; i++)
         {
-            Vector3 place = new Vector3((i % kColumns) - 1.5f, i / kColumns, 0) * m_IntervalWidth;
+            Vector3 place = new Vector3((i % Columns) - 1.5f, i / Columns, 0) * m_IntervalWidth;
             m_ShowModels[i].Show($"{m_FilePath}/{m_ModelNumbers[^(i + 1)]}", stage.parentModelView, model => model.Transform.LocalPosition = place);
         }
 
-        int rows = (m_ShowModels.Length + kColumns - 1) / kColumns;
+        int rows = (m_ShowModels.Length + Columns - 1) / Columns;
         stage.cameraController.rootPosition = Vector3.UnitY * (rows * m_IntervalWidth / 2);
-        stage.cameraController.zoom = kZoomOfAll;
+        stage.cameraController.zoom = ZoomOfAll;
     }
 
     private void ClearModels()

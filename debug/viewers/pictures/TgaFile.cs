@@ -7,9 +7,9 @@ namespace App.Sequence.Viewer.Viewer2D;
 /// <summary>Reads pictures as drawing programs write them in TGA files: colours or greys, with and without a table of colours, packed or not.</summary>
 internal sealed class TgaFile
 {
-    private const int kHeader = 18;
-    private const int kPacked = 8;
-    private const int kMaxPixels = 4096 * 4096;
+    private const int Header = 18;
+    private const int Packed = 8;
+    private const int MaxPixels = 4096 * 4096;
 
     private readonly byte[] m_File;
     private readonly bool m_HasTable;
@@ -21,8 +21,8 @@ internal sealed class TgaFile
     private TgaFile(byte[] file)
     {
         m_File = file;
-        m_HasTable = (file[2] & ~kPacked) == 1;
-        m_Table = kHeader + file[0];
+        m_HasTable = (file[2] & ~Packed) == 1;
+        m_Table = Header + file[0];
         m_TableBytes = (file[7] + 7) / 8;
         m_Bytes = (file[16] + 7) / 8;
         m_Place = m_Table + (file[1] == 0 ? 0 : ReadShort(5) * m_TableBytes);
@@ -46,7 +46,7 @@ internal sealed class TgaFile
     private Texture Read()
     {
         (int width, int height) = (ReadShort(12), ReadShort(14));
-        if ((m_File[2] & ~kPacked) is < 1 or > 3 || m_Bytes is < 1 or > 4 || width == 0 || height == 0 || (long)width * height > kMaxPixels)
+        if ((m_File[2] & ~Packed) is < 1 or > 3 || m_Bytes is < 1 or > 4 || width == 0 || height == 0 || (long)width * height > MaxPixels)
         {
             throw new InvalidDataException("This is no picture.");
         }
@@ -55,7 +55,7 @@ internal sealed class TgaFile
         for (int i = 0; i < width * height;)
         {
             // A packed file tells how many pixels follow, or how often the next one counts.
-            int packet = (m_File[2] & kPacked) == 0 ? 0 : m_File[m_Place++];
+            int packet = (m_File[2] & Packed) == 0 ? 0 : m_File[m_Place++];
             for (int end = Math.Min(i + (packet & 0x7F) + 1, width * height); i < end; i++)
             {
                 SetPixel(pixels.AsSpan(FindPlace(i, width, height) * 4));

@@ -11,10 +11,10 @@ namespace App.Sequence.Viewer.Viewer2D;
 // Where pictures come from: the game's content, or a folder of the disk whose path was typed.
 public sealed partial class View
 {
-    private const string kTextures = "Textures/";
-    private const string kTga = ".tga";
+    private const string Textures = "Textures/";
+    private const string Tga = ".tga";
 
-    private static readonly string[] s_SortingExtension = [".png", kTga];
+    private static readonly string[] s_SortingExtension = [".png", Tga];
 
     private readonly Latest m_Latest = new();
 
@@ -41,15 +41,15 @@ public sealed partial class View
     private void ListContent(string filter)
     {
         string[] names = [.. EngineHost.Current.Content.Files
-            .Where(static file => file.StartsWith(kTextures, StringComparison.Ordinal))
-            .Select(static file => Path.ChangeExtension(file[kTextures.Length..], null))
+            .Where(static file => file.StartsWith(Textures, StringComparison.Ordinal))
+            .Select(static file => Path.ChangeExtension(file[Textures.Length..], null))
             .Where(name => name.Contains(filter, StringComparison.Ordinal))
             .Order(StringComparer.Ordinal)];
         m_TextFailure.Content = "";
         m_ScrollList.CreateListItem(names, index =>
         {
             m_ScrollList.Mark(index, false);
-            Resource.Load(kTextures + names[index], true, m_Latest.Take<Texture?>(texture => Take(texture, names[index], false)));
+            Resource.Load(Textures + names[index], true, m_Latest.Take<Texture?>(texture => Take(texture, names[index], false)));
         });
     }
 
@@ -92,7 +92,7 @@ public sealed partial class View
             try
             {
                 byte[] file = File.ReadAllBytes(path);
-                texture = Path.GetExtension(path).Equals(kTga, StringComparison.OrdinalIgnoreCase) ? TgaFile.Read(file) : ImageFile.Read(file);
+                texture = Path.GetExtension(path).Equals(Tga, StringComparison.OrdinalIgnoreCase) ? TgaFile.Read(file) : ImageFile.Read(file);
             }
             catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
             {

@@ -11,9 +11,9 @@ namespace App.Sequence.Viewer.Viewer2D;
 /// <summary>Pictures over each other, each of which can be moved, scaled and coloured.</summary>
 public sealed partial class View : ViewerView
 {
-    private const double kScaleStep = 0.1;
-    private const double kScaleByPixel = 0.3;
-    private const string kSizeTitle = "現在の画像サイズ";
+    private const double ScaleStep = 0.1;
+    private const double ScaleByPixel = 0.3;
+    private const string SizeTitle = "現在の画像サイズ";
 
     [Authored] private RawImage[] m_Texture2D = [];
     [Authored] private Image m_BackGroundImage = null!;
@@ -35,9 +35,9 @@ public sealed partial class View : ViewerView
 
     private Layer target => m_Layers[m_TargetIndex];
 
-    public void Scale1() => ScaleValue(m_ScaleValue + kScaleStep);
+    public void Scale1() => ScaleValue(m_ScaleValue + ScaleStep);
 
-    public void Scale2() => ScaleValue(m_ScaleValue - kScaleStep);
+    public void Scale2() => ScaleValue(m_ScaleValue - ScaleStep);
 
     /// <summary>What is no number changes nothing.</summary>
     public void ScaleInputChange(string text) =>
@@ -57,7 +57,7 @@ public sealed partial class View : ViewerView
     {
         if (gesture.StartSelection is null && gesture.pinch.delta != 0)
         {
-            ScaleValue(m_ScaleValue + (gesture.pinch.delta * kScaleByPixel));
+            ScaleValue(m_ScaleValue + (gesture.pinch.delta * ScaleByPixel));
         }
     }
 
@@ -96,8 +96,8 @@ public sealed partial class View : ViewerView
         m_InputSize.Value = m_ScaleValue.ToString(CultureInfo.InvariantCulture);
         target.scale = (float)m_ScaleValue;
         Vector2 size = target.size;
-        m_SizeViewText.Content = !target.isShown ? kSizeTitle : string.Create(
-            CultureInfo.InvariantCulture, $"{kSizeTitle}\n{size.X}×{size.Y}\nScale({size.X * m_ScaleValue:f1}×{size.Y * m_ScaleValue:f1})");
+        m_SizeViewText.Content = !target.isShown ? SizeTitle : string.Create(
+            CultureInfo.InvariantCulture, $"{SizeTitle}\n{size.X}×{size.Y}\nScale({size.X * m_ScaleValue:f1}×{size.Y * m_ScaleValue:f1})");
     }
 
     private void TargetChangeSelect(int value)

@@ -9,10 +9,10 @@ namespace App.Sequence.Viewer.PlaceViewer;
 /// <summary>A model of places, with all kinds of places that look like it.</summary>
 public sealed class PlaceData : ModelEntry
 {
-    private const float kTurnSpeed = 10;
+    private const float TurnSpeed = 10;
 
     private PlaceData(int prefabID, BlockPlaceData[] rows)
-        : base(prefabID, prefabID.ToString(CultureInfo.InvariantCulture), $"Prefabs/Objects/Places/{prefabID}", kTurnSpeed)
+        : base(prefabID, prefabID.ToString(CultureInfo.InvariantCulture), $"Prefabs/Objects/Places/{prefabID}", TurnSpeed)
     {
         baseBlockPlaceData = rows[0];
         infoList = [.. rows.Select(row => new PlaceInfo(WorkText.Get(row.nameTextId), GetState(row, prefabID))).OrderBy(static info => info.modelState)];

@@ -12,9 +12,9 @@ namespace App.Sequence.Viewer.PlaceViewer;
 /// <summary>The list of houses. The chosen one stands on the stage, with the edges of what can be touched.</summary>
 public sealed class View : ViewerView
 {
-    private const string kSeparator = "========--------========--------========--------========";
-    private const int kShownThroughEverything = 8;
-    private const int kHiddenByWhatIsNearer = 4;
+    private const string Separator = "========--------========--------========--------========";
+    private const int ShownThroughEverything = 8;
+    private const int HiddenByWhatIsNearer = 4;
 
     [Authored] private EntryList m_PlaceList = null!;
     [Authored] private Text m_PlaceInfoText = null!;
@@ -40,7 +40,7 @@ public sealed class View : ViewerView
     private static string GetInfo(PlaceData place)
     {
         BlockPlaceData data = place.baseBlockPlaceData;
-        StringBuilder text = new(kSeparator);
+        StringBuilder text = new(Separator);
         Add("ID", data.id.ToString());
         text.Append("\n<b><color=red>★</color>Collision</b>");
         Add("Shape", ((ColliderShape)data.colliderShape).ToString());
@@ -52,7 +52,7 @@ public sealed class View : ViewerView
             text.Append($"　{info.modelState}:{info.name}\n");
         }
 
-        return text.Append(kSeparator).ToString();
+        return text.Append(Separator).ToString();
 
         void Add(string title, string value) => text.Append($"\n<b><color=red>★</color>{title}</b>\n　{value}");
     }
@@ -86,7 +86,7 @@ public sealed class View : ViewerView
         if (!m_PrimitiveRenderer.IsNull())
         {
             m_PrimitiveRenderer.GameObject.SetActive(m_SwitchCollision.IsOn);
-            m_PrimitiveRenderer.zTest = m_SwitchCollisionClairvoyance.IsOn ? kShownThroughEverything : kHiddenByWhatIsNearer;
+            m_PrimitiveRenderer.zTest = m_SwitchCollisionClairvoyance.IsOn ? ShownThroughEverything : HiddenByWhatIsNearer;
         }
     }
 }

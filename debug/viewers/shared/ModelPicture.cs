@@ -8,12 +8,12 @@ namespace App.Sequence.Viewer;
 /// <summary>Shows a model as a picture that a camera of its own draws, so that lists cut it off and windows cover it.</summary>
 public sealed class ModelPicture : Component
 {
-    private const int kPixels = 256;
-    private const float kFieldOfView = 30;
+    private const int Pixels = 256;
+    private const float ViewAngle = 30;
 
     /// <summary>So many models have room beside each other, each so far from the next that no camera sees two.</summary>
-    private const int kPlaces = 64;
-    private const float kDistance = 500;
+    private const int Places = 64;
+    private const float Distance = 500;
 
     private static readonly Vector3 s_FirstPlace = new(0, -5000, 0);
     private static int s_Count;
@@ -41,15 +41,15 @@ public sealed class ModelPicture : Component
     {
         int layer = Layers.Find("UI3D");
         m_Studio = new GameObject("Studio");
-        m_Studio.Transform.Position = s_FirstPlace + (Vector3.UnitX * (s_Count++ % kPlaces * kDistance));
+        m_Studio.Transform.Position = s_FirstPlace + (Vector3.UnitX * (s_Count++ % Places * Distance));
         m_Model = new GameObject("Model", m_Studio.Transform) { Layer = layer }.AddComponent<MeshRenderer>();
         m_Model.Material = new Material(Shader.Solid);
-        m_Texture = new RenderTexture(kPixels, kPixels);
-        m_Depth = new RenderTexture(kPixels, kPixels, TextureFormat.Depth);
+        m_Texture = new RenderTexture(Pixels, Pixels);
+        m_Depth = new RenderTexture(Pixels, Pixels, TextureFormat.Depth);
         m_Camera = new GameObject("Camera", m_Studio.Transform).AddComponent<Camera>();
         m_Camera.Order = -50;
         m_Camera.Layers = 1 << layer;
-        m_Camera.FieldOfView = kFieldOfView;
+        m_Camera.FieldOfView = ViewAngle;
         m_Camera.SetTarget(m_Texture, m_Depth);
         m_Picture.Texture = m_Texture;
         SetMesh(null);
@@ -90,7 +90,7 @@ public sealed class ModelPicture : Component
         m_Picture.Enabled = mesh is not null;
         if (mesh is not null)
         {
-            float distance = mesh.Bounds.Radius / MathF.Sin(kFieldOfView / 2 * (MathF.PI / 180));
+            float distance = mesh.Bounds.Radius / MathF.Sin(ViewAngle / 2 * (MathF.PI / 180));
             m_Camera.Far = distance * 2;
             m_Camera.Transform.LocalRotation = Rotations.Euler(15, 200, 0);
             m_Camera.Transform.LocalPosition = mesh.Bounds.Center - (Vector3.Transform(Vector3.UnitZ, m_Camera.Transform.LocalRotation) * distance);

@@ -9,16 +9,16 @@ namespace App.UI;
 [ExecutionOrder(MainCamera.kExecutionOrder + 1)]
 public sealed class PrimitiveRenderer : Component
 {
-    private const int kArcPoints = 60;
-    private const int kShownThroughEverything = 8;
-    private const int kHiddenByWhatIsNearer = 4;
+    private const int ArcPoints = 60;
+    private const int ShownThroughEverything = 8;
+    private const int HiddenByWhatIsNearer = 4;
 
     /// <summary>As a share of how far away they are, so that lines look equally thin from everywhere.</summary>
-    private const float kLineWidth = 0.003f;
+    private const float LineWidth = 0.003f;
 
     private static readonly Vector3[] s_Axes = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
 
-    private readonly Vector3[] m_Arc = new Vector3[kArcPoints];
+    private readonly Vector3[] m_Arc = new Vector3[ArcPoints];
     private LineRenderer m_Lines = null!;
     private Matrix4x4 m_Matrix;
     private Matrix4x4 m_View;
@@ -28,7 +28,7 @@ public sealed class PrimitiveRenderer : Component
     private float m_AlphaBackLine = 0.2f;
     private Color m_LineColor = new(0.56f, 1, 0.588f, 0.702f);
     private PrimitiveType m_PrimitiveType;
-    private int m_ZTest = kHiddenByWhatIsNearer;
+    private int m_ZTest = HiddenByWhatIsNearer;
 
     public enum PrimitiveType
     {
@@ -56,7 +56,7 @@ public sealed class PrimitiveRenderer : Component
         set
         {
             m_ZTest = value;
-            m_Lines.Material = new Material(value == kShownThroughEverything ? Shader.PlainOver : Shader.PlainBlended);
+            m_Lines.Material = new Material(value == ShownThroughEverything ? Shader.PlainOver : Shader.PlainBlended);
         }
     }
 
@@ -95,7 +95,7 @@ public sealed class PrimitiveRenderer : Component
     private void Draw(Camera camera)
     {
         m_Lines.Clear();
-        m_Lines.Width = kLineWidth * Vector3.Distance(camera.Transform.Position, Vector3.Transform(m_Center, m_Matrix));
+        m_Lines.Width = LineWidth * Vector3.Distance(camera.Transform.Position, Vector3.Transform(m_Center, m_Matrix));
         Vector3 extent = Vector3.Abs(m_Size);
         switch (m_PrimitiveType)
         {
@@ -211,9 +211,9 @@ public sealed class PrimitiveRenderer : Component
         }
 
         from = Vector3.Normalize(from) * radius;
-        for (int i = 0; i < kArcPoints; i++)
+        for (int i = 0; i < ArcPoints; i++)
         {
-            m_Arc[i] = Vector3.Transform(middle + Vector3.Transform(from, Rotations.AngleAxis(angle * i / (kArcPoints - 1), normal)), m_Matrix);
+            m_Arc[i] = Vector3.Transform(middle + Vector3.Transform(from, Rotations.AngleAxis(angle * i / (ArcPoints - 1), normal)), m_Matrix);
         }
 
         m_Lines.Add(m_Arc, color);

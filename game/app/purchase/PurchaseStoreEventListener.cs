@@ -9,7 +9,7 @@ namespace App.Purchase;
 public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
 {
     /// <summary>What the store answers when the buyer has changed his mind.</summary>
-    private const int kCanceled = -1005;
+    private const int Canceled = -1005;
 
     private readonly IStore m_Store = EngineHost.Current.Devices.Store;
     private bool m_IsSupportBilling;
@@ -158,7 +158,7 @@ public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
     public void OnPurchaseFailedEvent(string error, int response)
     {
         m_Logger.LogFormat("PurchaseFailed. error:{0}, response:{1}", error, response);
-        onPurchaseFailed.Call(response == kCanceled ? FailureReason.Cancel : FailureReason.UnknownError, error);
+        onPurchaseFailed.Call(response == Canceled ? FailureReason.Cancel : FailureReason.UnknownError, error);
     }
 
     public void OnConsumePurchaseSucceededEvent(StorePurchase purchase)

@@ -12,7 +12,7 @@ namespace App.General;
 /// <summary>Starts the game: tells the screen sequence all that it must know of the game's screens, then asks for the first one.</summary>
 public sealed class Bootstrap : Component
 {
-    private const string kSceneBundleExtension = ".scene";
+    private const string SceneBundleExtension = ".scene";
 
     [Authored] private string m_FirstSequenceName = "Logo";
 
@@ -26,7 +26,7 @@ public sealed class Bootstrap : Component
     public static void LoadLevel_Application(string filepath, bool isAdditive, Action? onFinish)
     {
         string levelName = Path.GetFileNameWithoutExtension(filepath);
-        string bundleName = filepath.ToLowerInvariant() + kSceneBundleExtension;
+        string bundleName = filepath.ToLowerInvariant() + SceneBundleExtension;
         if (AssetBundleManager.instance is { } bundles && bundles.IsExists(bundleName))
         {
             bundles.LoadLevelAsync(bundleName, levelName, isAdditive, () =>

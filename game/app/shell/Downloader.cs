@@ -20,7 +20,7 @@ namespace App.General;
 public sealed class Downloader : SingletonBehaviour<Downloader>
 {
     private const string EffectDirectory = "prefabs/effects/";
-    private const string kManifestName = "AssetBundles";
+    private const string ManifestName = "AssetBundles";
 
     /// <summary>What the first minutes need beside the effects.</summary>
     private static readonly string[] s_ResidentNames =
@@ -80,7 +80,7 @@ public sealed class Downloader : SingletonBehaviour<Downloader>
     /// <summary>Fetches the list of all bundles.</summary>
     public void LoadFirst() => AssetBundleManager.instance?.InitializeAssetBundle(
         $"{NetworkConfig.GetAssetBundleEndpoint()}/android/{UserData.instance.assetBundleVersion}",
-        kManifestName,
+        ManifestName,
         RequestHeader.CreateCommonHeader(null),
         name => m_AwaitedBundles.Remove(name),
         OnFailure);

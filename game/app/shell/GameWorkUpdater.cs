@@ -14,7 +14,7 @@ namespace App.General;
 /// </remarks>
 public static class GameWorkUpdater
 {
-    private const sbyte kSex = 1;
+    private const sbyte Sex = 1;
 
     private static GameWork work => GameWork.instance!;
 
@@ -74,7 +74,7 @@ public static class GameWorkUpdater
     {
         if (work.playerWork is { skinWork: { } skin } player)
         {
-            PlayerUpdating updating = new() { id = player.uniqId, name = player.name, skinId = skin.skinId, sex = kSex };
+            PlayerUpdating updating = new() { id = player.uniqId, name = player.name, skinId = skin.skinId, sex = Sex };
             new MyPlayer().Put(updating, answer => Reflect(answer, onSuccess), onFailure);
         }
         else
@@ -93,7 +93,7 @@ public static class GameWorkUpdater
     /// <param name="onFailure">The name isn't allowed.</param>
     public static void CreatePlayer(string playerName, int skinId, Action<string>? onSuccess, Action? onFailure) =>
         new MyPlayers().Post(
-            new PlayerMaking { name = playerName, skinId = skinId, sex = kSex }, answer => onSuccess.Call(answer.player!.id), onFailure);
+            new PlayerMaking { name = playerName, skinId = skinId, sex = Sex }, answer => onSuccess.Call(answer.player!.id), onFailure);
 
     public static void GetAbnormal(Action? onSuccess = null) => new MyAbnormal().Get(answer =>
     {

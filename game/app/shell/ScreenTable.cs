@@ -5,61 +5,61 @@ namespace App.General;
 /// <summary>Which scene each screen stands in, and its group: only a change between groups fades.</summary>
 internal static class ScreenTable
 {
-    private const string kDefault = "Default";
-    private const string kMap = "Map";
-    private const string kViewer = "Viewer";
+    private const string Default = "Default";
+    private const string MapScene = "Map";
+    private const string ViewerScene = "Viewer";
 
-    private static readonly SequenceSetting s_Unknown = new(kDefault, Group.None);
+    private static readonly SequenceSetting s_Unknown = new(Default, Group.None);
 
     private static readonly Dictionary<string, SequenceSetting> SequenceSettingDictionary = new()
     {
-        ["Logo"] = new(kDefault, Group.Logo),
-        ["Loading"] = new(kDefault, Group.Loading),
-        ["Title"] = new(kMap, Group.Map),
-        ["PlayerCreation"] = new(kMap, Group.First),
-        ["AugmentedRealityMode"] = new(kMap, Group.Map),
-        ["Battle"] = new(kMap, Group.Map),
-        ["BGMSelection"] = new(kMap, Group.Map),
-        ["EquipmentCustomization"] = new(kMap, Group.Map),
-        ["Home"] = new(kMap, Group.Map),
-        ["ItemBox"] = new(kMap, Group.Map),
-        ["ItemDrip"] = new(kMap, Group.Map),
-        ["ItemShop"] = new(kMap, Group.Map),
-        ["MagicCustomization"] = new(kMap, Group.Map),
-        ["MenuShop"] = new(kMap, Group.Map),
-        ["MonsterDictionary"] = new(kMap, Group.Map),
-        ["MonsterDrip"] = new(kMap, Group.Map),
-        ["OptionSetting"] = new(kMap, Group.Map),
-        ["PlayerStatus"] = new(kMap, Group.Map),
-        ["PocketRegistration"] = new(kMap, Group.Map),
-        ["PresentBox"] = new(kMap, Group.Map),
-        ["Prologue"] = new(kMap, Group.Map),
-        ["PurchaseShop"] = new(kMap, Group.Map),
-        ["Quest"] = new(kMap, Group.Map),
-        ["ReceiveBlockBonus"] = new(kMap, Group.Map),
-        ["SelectBlockBonus"] = new(kMap, Group.Map),
-        ["SkinSelection"] = new(kMap, Group.Map),
-        ["Startup"] = new(kMap, Group.Map),
-        ["TreasureBox"] = new(kMap, Group.Map),
-        ["TreasureBoxOpening"] = new(kMap, Group.Map),
+        ["Logo"] = new(Default, Group.Logo),
+        ["Loading"] = new(Default, Group.Loading),
+        ["Title"] = new(MapScene, Group.Map),
+        ["PlayerCreation"] = new(MapScene, Group.First),
+        ["AugmentedRealityMode"] = new(MapScene, Group.Map),
+        ["Battle"] = new(MapScene, Group.Map),
+        ["BGMSelection"] = new(MapScene, Group.Map),
+        ["EquipmentCustomization"] = new(MapScene, Group.Map),
+        ["Home"] = new(MapScene, Group.Map),
+        ["ItemBox"] = new(MapScene, Group.Map),
+        ["ItemDrip"] = new(MapScene, Group.Map),
+        ["ItemShop"] = new(MapScene, Group.Map),
+        ["MagicCustomization"] = new(MapScene, Group.Map),
+        ["MenuShop"] = new(MapScene, Group.Map),
+        ["MonsterDictionary"] = new(MapScene, Group.Map),
+        ["MonsterDrip"] = new(MapScene, Group.Map),
+        ["OptionSetting"] = new(MapScene, Group.Map),
+        ["PlayerStatus"] = new(MapScene, Group.Map),
+        ["PocketRegistration"] = new(MapScene, Group.Map),
+        ["PresentBox"] = new(MapScene, Group.Map),
+        ["Prologue"] = new(MapScene, Group.Map),
+        ["PurchaseShop"] = new(MapScene, Group.Map),
+        ["Quest"] = new(MapScene, Group.Map),
+        ["ReceiveBlockBonus"] = new(MapScene, Group.Map),
+        ["SelectBlockBonus"] = new(MapScene, Group.Map),
+        ["SkinSelection"] = new(MapScene, Group.Map),
+        ["Startup"] = new(MapScene, Group.Map),
+        ["TreasureBox"] = new(MapScene, Group.Map),
+        ["TreasureBoxOpening"] = new(MapScene, Group.Map),
 
         // These two names have a place among the screens, but no screen: nothing asks for them.
-        ["Notice"] = new(kMap, Group.Map),
-        ["GorumoTreasureBoxOpening"] = new(kMap, Group.Map),
+        ["Notice"] = new(MapScene, Group.Map),
+        ["GorumoTreasureBoxOpening"] = new(MapScene, Group.Map),
 
-        ["ApiTest"] = new(kMap, Group.Map),
-        ["BattleTest"] = new(kMap, Group.Map),
-        ["PackedFileTest"] = new(kMap, Group.Map),
-        ["GpsTest"] = new(kMap, Group.Map),
-        ["SoundTest"] = new(kMap, Group.Map),
-        ["TestTimeline"] = new(kMap, Group.Map),
-        ["ActionViewer"] = new(kMap, Group.Map),
-        ["EffectViewer"] = new(kViewer, Group.Viewer),
-        ["ItemViewer"] = new(kViewer, Group.Viewer),
-        ["MonsterViewer"] = new(kViewer, Group.Viewer),
-        ["PlaceViewer"] = new(kViewer, Group.Viewer),
-        ["PropsViewer"] = new(kViewer, Group.Viewer),
-        ["Viewer2D"] = new(kViewer, Group.Viewer),
+        ["ApiTest"] = new(MapScene, Group.Map),
+        ["BattleTest"] = new(MapScene, Group.Map),
+        ["PackedFileTest"] = new(MapScene, Group.Map),
+        ["GpsTest"] = new(MapScene, Group.Map),
+        ["SoundTest"] = new(MapScene, Group.Map),
+        ["TestTimeline"] = new(MapScene, Group.Map),
+        ["ActionViewer"] = new(MapScene, Group.Map),
+        ["EffectViewer"] = new(ViewerScene, Group.Viewer),
+        ["ItemViewer"] = new(ViewerScene, Group.Viewer),
+        ["MonsterViewer"] = new(ViewerScene, Group.Viewer),
+        ["PlaceViewer"] = new(ViewerScene, Group.Viewer),
+        ["PropsViewer"] = new(ViewerScene, Group.Viewer),
+        ["Viewer2D"] = new(ViewerScene, Group.Viewer),
     };
 
     internal enum Group

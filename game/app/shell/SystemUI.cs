@@ -10,7 +10,7 @@ namespace App.General;
 /// <summary>Owns the icon that shows while requests wait for their turn.</summary>
 public sealed class SystemUI : SingletonBehaviour<SystemUI>
 {
-    private const string kConnectingIconPath = "Prefabs/UI/ConnectingIcon";
+    private const string ConnectingIconPath = "Prefabs/UI/ConnectingIcon";
 
     private GameObject? m_ConnectingIcon;
     private bool m_IsIconRequested;
@@ -58,7 +58,7 @@ public sealed class SystemUI : SingletonBehaviour<SystemUI>
         {
             // Made when it is first needed: the start has enough to load.
             m_IsIconRequested = true;
-            Resource.Load<GameObject>(kConnectingIconPath, prefab =>
+            Resource.Load<GameObject>(ConnectingIconPath, prefab =>
             {
                 m_ConnectingIcon = Utilities.InstantiateUI(prefab, UIRoot.System);
                 m_ConnectingIcon?.SetActive(false);

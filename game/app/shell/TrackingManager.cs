@@ -6,8 +6,8 @@ namespace App;
 /// <summary>Tells an attribution service of installs, sessions and purchases. Nothing is told before it is activated.</summary>
 public sealed class TrackingManager : Singleton<TrackingManager>
 {
-    private const string kPurchaseEventId = "Android_課金";
-    private const int kPurchaseLtvId = 11760;
+    private const string PurchaseEventId = "Android_課金";
+    private const int PurchaseLtvId = 11760;
 
     private IAttribution? m_Attribution;
 
@@ -33,5 +33,5 @@ public sealed class TrackingManager : Singleton<TrackingManager>
     /// <param name="itemName">What the player sees.</param>
     /// <param name="price">In yen.</param>
     public void TrackPurchaseEvent(string orderId, string sku, string itemName, int price) =>
-        m_Attribution?.TrackPurchase(new AttributedPurchase(kPurchaseEventId, kPurchaseLtvId, price, "JPY", orderId, sku, itemName, 1));
+        m_Attribution?.TrackPurchase(new AttributedPurchase(PurchaseEventId, PurchaseLtvId, price, "JPY", orderId, sku, itemName, 1));
 }

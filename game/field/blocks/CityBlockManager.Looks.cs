@@ -14,8 +14,8 @@ namespace App.Field.Maps;
 // remote mode do to them. Blocks are opened from afar next to one that is open or linked to one, and closed again; both has its price.
 public sealed partial class CityBlockManager
 {
-    private const float kVisitedSpeed = 3.3333f;
-    private const int kLongestText = 16_000;
+    private const float VisitedSpeed = 3.3333f;
+    private const int LongestText = 16_000;
 
     [Authored] private float m_BlinkAlphaMin;
     [Authored] private float m_BlinkAlphaMax = 1;
@@ -82,7 +82,7 @@ public sealed partial class CityBlockManager
         StringBuilder text = new();
         foreach (string uniqId in m_WorkDictionary.Keys)
         {
-            if (text.Length + uniqId.Length > kLongestText)
+            if (text.Length + uniqId.Length > LongestText)
             {
                 texts.Add(text.ToString());
                 text.Clear();
@@ -400,7 +400,7 @@ public sealed partial class CityBlockManager
     private void UpdateRenderer(float deltaTime)
     {
         m_BlinkElapsedTime = (m_BlinkElapsedTime + (m_BlinkSpeed * deltaTime)) % MathF.Tau;
-        m_VisitedRadian = (m_VisitedRadian + (kVisitedSpeed * deltaTime)) % MathF.Tau;
+        m_VisitedRadian = (m_VisitedRadian + (VisitedSpeed * deltaTime)) % MathF.Tau;
         m_UpdateParameters.deltaTime = deltaTime;
         m_UpdateParameters.blinkParameter = float.Lerp(m_BlinkAlphaMin, m_BlinkAlphaMax, (MathF.Sin(m_BlinkElapsedTime) * 0.5f) + 0.5f);
         m_UpdateParameters.remoteMode = m_RemoteMode;

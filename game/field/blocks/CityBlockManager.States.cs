@@ -21,11 +21,11 @@ public sealed partial class CityBlockManager
     private const int BlockStatesVisitExpireTime = 86400;
 
     /// <summary>Seconds without visits after the server has refused one: it believes the player elsewhere, and says so to him.</summary>
-    private const double kRefusedTime = 30;
+    private const double RefusedTime = 30;
     private const string RangeFantasizeEffectName = "500100105";
 
     /// <summary>The radius for which the effect was made.</summary>
-    private const float kRangeOfEffect = 30;
+    private const float RangeOfEffect = 30;
 
     /// <summary>The last visit counted. Otherwise they go one by one, so that the player isn't told the same for each block around him.</summary>
     private bool m_IsVisitAccepted;
@@ -96,7 +96,7 @@ public sealed partial class CityBlockManager
     /// <summary>Shows how far a tap reaches.</summary>
     public void CreateRangeFantasizeEffect(Vector3 position, float radius, bool playSe)
     {
-        EffectManager.CreateEffectOneShot(RangeFantasizeEffectName, position, new Vector3(radius / kRangeOfEffect));
+        EffectManager.CreateEffectOneShot(RangeFantasizeEffectName, position, new Vector3(radius / RangeOfEffect));
         if (playSe)
         {
             SoundManager.instance.Play("SE_OPEN_BLOCK_MULTI");
@@ -169,7 +169,7 @@ public sealed partial class CityBlockManager
         OnStateChangedFailure(uniqId);
         if (instance is { } manager)
         {
-            (manager.m_IsVisitAccepted, manager.m_NextVisitTime) = (false, Time.RealElapsed + kRefusedTime);
+            (manager.m_IsVisitAccepted, manager.m_NextVisitTime) = (false, Time.RealElapsed + RefusedTime);
         }
     }
 

@@ -16,12 +16,12 @@ namespace App.Field.Maps;
 /// </summary>
 public sealed partial class CityBlockManager : BlockManager<CityBlockManager, CityBlockBuilder>
 {
-    private const int kCapacity = 2048;
+    private const int Capacity = 2048;
 
     /// <summary>How many states the server tells at once.</summary>
     private const int NumberOfBlocksRequestedAtOneTime = 128;
 
-    private readonly Dictionary<string, Work> m_WorkDictionary = new(kCapacity);
+    private readonly Dictionary<string, Work> m_WorkDictionary = new(Capacity);
     private readonly BlockSchedule m_HarvestSchedule;
     private readonly BlockSchedule m_VisitResetSchedule;
 

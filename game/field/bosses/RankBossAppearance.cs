@@ -18,13 +18,13 @@ public sealed partial class RankBossAppearance : Component
     /// <summary>From so many steps of the zoom before the nearest one a rank boss is looked at.</summary>
     public const int StepsFromNearest = 3;
 
-    private const string kTemplate = "Prefabs/RankBossAppearance/RankBossAppearance";
+    private const string Template = "Prefabs/RankBossAppearance/RankBossAppearance";
 
     /// <summary>Whatever is not there after so many seconds is done without.</summary>
-    private const float kPatience = 10;
+    private const float Patience = 10;
 
     /// <summary>The camera slows down towards its place: the last tenth of the way looks as if nothing went on.</summary>
-    private const float kRestOfWay = 0.1f;
+    private const float RestOfWay = 0.1f;
 
     /// <summary>Stands where the boss does.</summary>
     [Authored] private Transform m_TargetTransform = null!;
@@ -44,7 +44,7 @@ public sealed partial class RankBossAppearance : Component
 
     /// <param name="position">Where the player has set him free.</param>
     /// <param name="onFinish">Runs at the end, also when nothing can be shown.</param>
-    public static void Show(Vector3 position, Action? onFinish) => Resource.Load<GameObject>(kTemplate, true, template =>
+    public static void Show(Vector3 position, Action? onFinish) => Resource.Load<GameObject>(Template, true, template =>
     {
         if (Utilities.Instantiate<RankBossAppearance>(template) is { } appearance)
         {
@@ -104,7 +104,7 @@ public sealed partial class RankBossAppearance : Component
 
     private static IEnumerator WaitUntil(Func<bool> condition)
     {
-        for (float left = kPatience; left > 0 && !condition(); left -= Time.Delta)
+        for (float left = Patience; left > 0 && !condition(); left -= Time.Delta)
         {
             yield return null;
         }
@@ -155,7 +155,7 @@ public sealed partial class RankBossAppearance : Component
         camera.SetZoomLevelIndex(zoomLevelIndex);
         float ideal = camera.viewpointAmount.Z;
         yield return WaitUntil(() =>
-            MathF.Abs(camera.viewPointParam_AmountZ - ideal) <= kRestOfWay * MathF.Max(MathF.Abs(camera.viewPointParam_AmountZ), MathF.Abs(ideal)));
+            MathF.Abs(camera.viewPointParam_AmountZ - ideal) <= RestOfWay * MathF.Max(MathF.Abs(camera.viewPointParam_AmountZ), MathF.Abs(ideal)));
     }
 
     /// <summary>He does what he is known for, and stands still while his name is told.</summary>

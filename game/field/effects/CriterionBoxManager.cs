@@ -16,7 +16,7 @@ public sealed class CriterionBoxManager : SingletonBehaviour<CriterionBoxManager
     private const string EffectNameOfOpen = "500100704";
 
     /// <summary>An open chest stays for so many seconds.</summary>
-    private const float kOpenTime = 4;
+    private const float OpenTime = 4;
 
     /// <summary>Blocks whose chest stands there or waits.</summary>
     private readonly HashSet<string> m_CityBlockHashSet = [];
@@ -152,7 +152,7 @@ public sealed class CriterionBoxManager : SingletonBehaviour<CriterionBoxManager
     {
         public readonly string uniqId = uniqId;
         public Phase phase;
-        public float time = kOpenTime;
+        public float time = OpenTime;
         public GameObject? effect;
     }
 }

@@ -10,7 +10,7 @@ namespace App.Field.Effects;
 public sealed partial class EffectManager
 {
     /// <summary>Leaves an effect in the layers of its template.</summary>
-    private const int kOwnLayers = -1;
+    private const int OwnLayers = -1;
 
     /// <inheritdoc cref="Load(string, Action?)"/>
     public static void LoadEffect(string name, Action? onFinish) => instance?.Load(name, onFinish);
@@ -21,7 +21,7 @@ public sealed partial class EffectManager
     public static void CreateEffect(ref GameObject? go, Transform? parent, string name) => CreateEffect(ref go, parent, name, Vector3.Zero, Vector3.One);
 
     public static void CreateEffect(ref GameObject? go, Transform? parent, string name, Vector3 position, Vector3 scale) =>
-        CreateEffect(ref go, parent, name, position, scale, kOwnLayers, false);
+        CreateEffect(ref go, parent, name, position, scale, OwnLayers, false);
 
     public static void CreateEffect(ref GameObject? go, Transform? parent, string name, Vector3 scale) =>
         CreateEffect(ref go, parent, name, Vector3.Zero, scale);
@@ -30,7 +30,7 @@ public sealed partial class EffectManager
         CreateEffect(ref go, null, name, position, Vector3.One, layer, false);
 
     public static void CreateEffect(ref GameObject? go, string name, Vector3 position, bool billboard) =>
-        CreateEffect(ref go, null, name, position, Vector3.One, kOwnLayers, billboard);
+        CreateEffect(ref go, null, name, position, Vector3.One, OwnLayers, billboard);
 
     /// <summary>Shows an effect that was loaded before; the variable holds it from then on, or nothing.</summary>
     /// <param name="go">The caller's variable. What it held before goes on without an owner.</param>
@@ -65,7 +65,7 @@ public sealed partial class EffectManager
 
     public static void CreateEffectOneShot(string name, Vector3 position) => CreateEffectOneShot(name, position, Vector3.One);
 
-    public static void CreateEffectOneShot(string name, Vector3 position, Vector3 scale) => CreateEffectOneShot(name, position, scale, kOwnLayers);
+    public static void CreateEffectOneShot(string name, Vector3 position, Vector3 scale) => CreateEffectOneShot(name, position, scale, OwnLayers);
 
     public static void CreateEffectOneShot(string name, Vector3 position, int layer) => CreateEffectOneShot(name, position, Vector3.One, layer);
 

@@ -12,11 +12,11 @@ namespace App.Field.Effects;
 [ExecutionOrder(-1)]
 public sealed partial class EffectPlayer : Component
 {
-    private const int kLineAccuracy = 70;
+    private const int LineAccuracy = 70;
 
     private readonly List<TrailRenderer> m_TrailRendererList = [];
     private readonly Vector3[] m_LineNodes = new Vector3[3];
-    private readonly CubicSpline m_Line = new() { nonuniformAccuracy = kLineAccuracy };
+    private readonly CubicSpline m_Line = new() { nonuniformAccuracy = LineAccuracy };
     private ParticleSystem? m_ParticleSystem;
     private Routine? m_StopRoutine;
     private double m_StartupTime;

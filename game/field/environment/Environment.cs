@@ -20,8 +20,8 @@ public sealed class Environment : SingletonBehaviour<Environment>
     private const string SoundIdOfNighttime = "BGM_NIGHT";
 
     /// <summary>The first hours of day and night.</summary>
-    private const int kMorning = 7;
-    private const int kEvening = 19;
+    private const int Morning = 7;
+    private const int Evening = 19;
 
     private EnvironmentSettings? m_Settings;
     private EnvironmentType m_Type;
@@ -149,7 +149,7 @@ public sealed class Environment : SingletonBehaviour<Environment>
     }
 
     private void CheckTime() =>
-        Setup(clock.GetLocalNow().Hour is >= kMorning and < kEvening ? EnvironmentType.Daytime : EnvironmentType.Nighttime);
+        Setup(clock.GetLocalNow().Hour is >= Morning and < Evening ? EnvironmentType.Daytime : EnvironmentType.Nighttime);
 
     private void Setup(EnvironmentType type)
     {

@@ -11,7 +11,7 @@ namespace App.Field;
 public sealed class SpeedChecker : SingletonBehaviour<SpeedChecker>
 {
     /// <summary>How often the player comes back to the game before he is warned.</summary>
-    private const int kReturnsOfAlert = 5;
+    private const int ReturnsOfAlert = 5;
 
     [Authored] private float m_IntervalTime = 60;
 
@@ -43,7 +43,7 @@ public sealed class SpeedChecker : SingletonBehaviour<SpeedChecker>
 
     protected override void OnPause(bool paused)
     {
-        if (paused || !Enabled || !DebugSetting.displaySpeedAlert || m_DisplaySpeedAlertWindow || ++m_Counter < kReturnsOfAlert)
+        if (paused || !Enabled || !DebugSetting.displaySpeedAlert || m_DisplaySpeedAlertWindow || ++m_Counter < ReturnsOfAlert)
         {
             return;
         }

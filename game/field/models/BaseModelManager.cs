@@ -11,12 +11,12 @@ public abstract class BaseModelManager<T1, T2> : SingletonBehaviour<T1>, IPool
     where T1 : BaseModelManager<T1, T2>
     where T2 : BaseModelView
 {
-    private const int kInitialCapacity = 64;
+    private const int InitialCapacity = 64;
 
     [Authored] private T2 m_View = null!;
 
-    private readonly Dictionary<string, T2> m_ActiveUniqIdViewDictionary = new(kInitialCapacity);
-    private readonly Dictionary<int, List<T2>> m_DeactiveModelIdViewListDictionary = new(kInitialCapacity);
+    private readonly Dictionary<string, T2> m_ActiveUniqIdViewDictionary = new(InitialCapacity);
+    private readonly Dictionary<int, List<T2>> m_DeactiveModelIdViewListDictionary = new(InitialCapacity);
 
     /// <summary>What its objects are called.</summary>
     public abstract string GetDebugName();

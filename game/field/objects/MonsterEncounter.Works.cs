@@ -17,7 +17,7 @@ public sealed partial class MonsterEncounter
     private const int RespawnTimeMinutes = 10;
 
     /// <summary>So many guardians wait at once.</summary>
-    private const int kGuardians = 3;
+    private const int Guardians = 3;
 
     private readonly Dictionary<string, MonsterSortWork> m_CollaborationMonsterDictionary = new(8);
     private readonly Dictionary<string, MonsterSortWork> m_GuardianMonsterDictionary = new(4);
@@ -181,7 +181,7 @@ public sealed partial class MonsterEncounter
     /// <summary>Where there are too many, the one that rose first goes.</summary>
     private void InsertGuardianMonsterList(CityBlockManager blocks, string monsterUniqId)
     {
-        if (m_GuardianMonsterList.Count >= kGuardians)
+        if (m_GuardianMonsterList.Count >= Guardians)
         {
             string oldest = m_GuardianMonsterList[^1];
             m_GuardianMonsterList.RemoveAt(m_GuardianMonsterList.Count - 1);

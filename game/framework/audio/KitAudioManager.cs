@@ -9,8 +9,8 @@ namespace Fwk.Audio;
 /// <summary>Cue sheets by name, the sources that play them, and a handle for each cue that plays.</summary>
 public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
 {
-    private const string kBuiltInFolder = "Sounds/";
-    private const string kCueSheetPrefix = "CueSheet_";
+    private const string BuiltInFolder = "Sounds/";
+    private const string CueSheetPrefix = "CueSheet_";
 
     private readonly List<KitAudioHandle> m_playingAudioHandles = [];
     private readonly List<SoundSource> m_pausedSources = [];
@@ -186,5 +186,5 @@ public sealed class KitAudioManager : SingletonBehaviour<KitAudioManager>
     private static bool IsOver(KitAudioHandle handle) => EngineHost.Current.Sound.IsOver(handle.playBack);
 
     /// <summary>What is built in lies in the content folder, under the last part of its name.</summary>
-    private static string GetBuiltInPath(string name) => kBuiltInFolder + name[(name.LastIndexOf('/') + 1)..].Replace(kCueSheetPrefix, string.Empty, StringComparison.Ordinal);
+    private static string GetBuiltInPath(string name) => BuiltInFolder + name[(name.LastIndexOf('/') + 1)..].Replace(CueSheetPrefix, string.Empty, StringComparison.Ordinal);
 }

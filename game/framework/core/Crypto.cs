@@ -7,7 +7,7 @@ namespace Fwk.Core;
 /// <summary>Encrypts short texts for storing them on this device.</summary>
 public sealed class Crypto
 {
-    private const int kBlockBytes = 16;
+    private const int BlockBytes = 16;
 
     private readonly Encoding m_Encoding = new UTF8Encoding(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
     private readonly byte[] m_Key;
@@ -19,7 +19,7 @@ public sealed class Crypto
     {
         m_Key = m_Encoding.GetBytes(key);
         m_Iv = m_Encoding.GetBytes(iv);
-        if (m_Key.Length is not (16 or 24 or 32) || m_Iv.Length != kBlockBytes)
+        if (m_Key.Length is not (16 or 24 or 32) || m_Iv.Length != BlockBytes)
         {
             throw new ArgumentException("The key or the initialisation vector has a length that the cipher doesn't take.");
         }

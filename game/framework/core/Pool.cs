@@ -7,7 +7,7 @@ namespace Fwk.Core;
 /// <summary>Keeps copies of one template for reuse: a switched-off copy counts as free.</summary>
 public sealed class Pool : Component
 {
-    private const string kHolderName = "ObjectPool";
+    private const string HolderName = "ObjectPool";
 
     private static GameObject? s_PoolAttachedObject;
 
@@ -37,7 +37,7 @@ public sealed class Pool : Component
     {
         if (s_PoolAttachedObject.IsNull())
         {
-            s_PoolAttachedObject = GameObject.Find(kHolderName) ?? new GameObject(kHolderName);
+            s_PoolAttachedObject = GameObject.Find(HolderName) ?? new GameObject(HolderName);
         }
 
         foreach (Component component in s_PoolAttachedObject.Components)

@@ -10,9 +10,9 @@ public sealed partial class GPSManager
     private static readonly Quaternion EulerPlusZ180 = Rotations.Euler(0, 0, 180);
 
     /// <summary>No heading is like that, so that the next one counts as a change.</summary>
-    private const float kNoRotation = 3600;
+    private const float NoRotation = 3600;
 
-    private float m_CompassRotationRaw = kNoRotation;
+    private float m_CompassRotationRaw = NoRotation;
 
     /// <summary>The phone's own directions in the game's axes, whose third points into the screen.</summary>
     private static Quaternion ChangeAxis(Quaternion q) => new(-q.X, -q.Y, q.Z, q.W);

@@ -13,7 +13,7 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
     private const int m_MaxWaitSeconds = 20;
 
     /// <summary>Metres in one step beyond which nobody has walked.</summary>
-    private const double kJump = 1000;
+    private const double Jump = 1000;
 
     /// <summary>Where a player is who is outside.</summary>
     private static readonly Vector2d m_FixedLocation = new(35.552172, 139.774492);
@@ -85,7 +85,7 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
     public static void AddListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call)
     {
         instance?.m_OnUpdateCompassInformation.AddListener(call);
-        instance?.m_CompassRotationRaw = kNoRotation;
+        instance?.m_CompassRotationRaw = NoRotation;
     }
 
     public static void RemoveListenerOfUpdateCompassInformation(Action<GPSManager, Quaternion> call) =>
@@ -95,7 +95,7 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
     public static void AddListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call)
     {
         instance?.m_OnUpdateGyroInformation.AddListener(call);
-        instance?.m_CompassRotationRaw = kNoRotation;
+        instance?.m_CompassRotationRaw = NoRotation;
     }
 
     public static void RemoveListenerOfUpdateGyroInformation(Action<GPSManager, Quaternion> call) =>
@@ -237,7 +237,7 @@ public sealed partial class GPSManager : SingletonBehaviour<GPSManager>
             return;
         }
 
-        bool isJump = MapMath.CalculateDistanceHubeny(found, m_Location) > kJump;
+        bool isJump = MapMath.CalculateDistanceHubeny(found, m_Location) > Jump;
         m_Location = found;
         m_LocationLastTimestamp = fix.timestamp;
         m_OnUpdateLocationInformation.Invoke(this, found, isJump ? 0 : (int)seconds);

@@ -9,8 +9,8 @@ namespace Fwk.Network;
 /// <summary>A slot for one request at a time: watches it each frame and tells how it ended.</summary>
 public sealed class Connector : Component
 {
-    private const string kFormField = "file";
-    private const string kFormFileName = "file.dat";
+    private const string FormField = "file";
+    private const string FormFileName = "file.dat";
 
     private WebRequest? m_WebRequest;
     private double m_StartTime;
@@ -152,7 +152,7 @@ public sealed class Connector : Component
         }
 
         return method == Method.Depth
-            ? () => new MultipartFormDataContent { { new ByteArrayContent(body), kFormField, kFormFileName } }
+            ? () => new MultipartFormDataContent { { new ByteArrayContent(body), FormField, FormFileName } }
             : () => new ByteArrayContent(body);
     }
 

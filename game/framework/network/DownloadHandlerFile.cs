@@ -5,8 +5,8 @@ namespace Fwk.Network;
 /// <summary>Writes the body to a file, which is there only when all of it has come.</summary>
 public class DownloadHandlerFile : DownloadHandler
 {
-    private const int kBufferSize = 262144;
-    private const string kTemporaryPrefix = "download_";
+    private const int BufferSize = 262144;
+    private const string TemporaryPrefix = "download_";
 
     private readonly string m_tempFilePath;
     private FileStream? m_Stream;
@@ -14,7 +14,7 @@ public class DownloadHandlerFile : DownloadHandler
     private long m_Length;
 
     public DownloadHandlerFile(string path)
-        : this(path, Path.Combine(Path.GetDirectoryName(path) ?? "", kTemporaryPrefix + Path.GetFileName(path)))
+        : this(path, Path.Combine(Path.GetDirectoryName(path) ?? "", TemporaryPrefix + Path.GetFileName(path)))
     {
     }
 
@@ -29,7 +29,7 @@ public class DownloadHandlerFile : DownloadHandler
     /// <summary>Where the whole file will be.</summary>
     protected string filePath { get; set; }
 
-    internal override int bufferSize => kBufferSize;
+    internal override int bufferSize => BufferSize;
 
     /// <summary>The share that has come; 0 while nobody has told how long the file is.</summary>
     public float GetProgress() => m_Length > 0 ? (float)m_Offset / m_Length : 0;

@@ -13,8 +13,8 @@ namespace Fwk.Network;
 /// <summary>One exchange with a server. It runs beside the frames: whoever holds it looks each frame whether it is done.</summary>
 public sealed class WebRequest : IDisposable
 {
-    private const int kMaxRedirects = 10;
-    private const string kContentType = "Content-Type";
+    private const int MaxRedirects = 10;
+    private const string ContentType = "Content-Type";
 
     private readonly CancellationTokenSource m_Cancelling = new();
     private readonly HttpMethod m_Method;
@@ -115,7 +115,7 @@ public sealed class WebRequest : IDisposable
             }
 
             response.Dispose();
-            if (redirects == kMaxRedirects)
+            if (redirects == MaxRedirects)
             {
                 throw new HttpRequestException("Too many redirects.");
             }
@@ -132,7 +132,7 @@ public sealed class WebRequest : IDisposable
         HttpRequestMessage message = new(m_Method, address) { Content = m_CreateContent?.Invoke() };
         foreach ((string name, string value) in headers ?? new Dictionary<string, string>())
         {
-            if (name == kContentType)
+            if (name == ContentType)
             {
                 message.Content ??= new ByteArrayContent([]);
                 message.Content.Headers.TryAddWithoutValidation(name, value);

@@ -7,7 +7,7 @@ namespace App.ZanuAccount;
 /// <summary>The account service's login page.</summary>
 internal static class ZanuAccountWebView
 {
-    private const string kSessionCookie = "user_session";
+    private const string SessionCookie = "user_session";
 
     private static WebViewController? s_WebViewController;
 
@@ -35,7 +35,7 @@ internal static class ZanuAccountWebView
 
             foreach ((string name, string value) in page.cookie)
             {
-                if (name.Trim() == kSessionCookie)
+                if (name.Trim() == SessionCookie)
                 {
                     onLogin(value);
                 }

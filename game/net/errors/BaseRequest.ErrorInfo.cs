@@ -33,7 +33,7 @@ public abstract partial class BaseRequest
     /// <param name="send">The body. It may hold a password: never log it.</param>
     public sealed class ErrorInfo(string? url, string? method, int status, bool nonRetry, string? debugText, string? send)
     {
-        private const int kCodeBase = 10000;
+        private const int CodeBase = 10000;
 
         public string playerId { get; set; } = UserData.instance.playerId;
 
@@ -46,7 +46,7 @@ public abstract partial class BaseRequest
         public string? send { get; set; } = send;
 
         /// <summary>The server's own code where it gave one.</summary>
-        public string? code { get; set; } = (status + kCodeBase).ToString(CultureInfo.InvariantCulture);
+        public string? code { get; set; } = (status + CodeBase).ToString(CultureInfo.InvariantCulture);
 
         public string? subcode { get; set; }
 

@@ -8,7 +8,7 @@ namespace App.Network.Service.My;
 /// <summary>Base of the requests for what the game API keeps of the player.</summary>
 public abstract class MyRequest(string path) : ResourceRequest(NetworkConfig.GetEapiEndpoint(), path)
 {
-    private const int kWalkLimit = 30;
+    private const int WalkLimit = 30;
 
     /// <summary>Gets all pages of a list, one after the other.</summary>
     /// <param name="query">The same for each of them.</param>
@@ -22,7 +22,7 @@ public abstract class MyRequest(string path) : ResourceRequest(NetworkConfig.Get
         where U : class
     {
         Begin(query: query);
-        GetJson<PagingAndValue<T, U>>(TakePage, null, limit: kWalkLimit, offset: count);
+        GetJson<PagingAndValue<T, U>>(TakePage, null, limit: WalkLimit, offset: count);
 
         void TakePage(PagingAndValue<T, U> answer)
         {

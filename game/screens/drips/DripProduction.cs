@@ -14,7 +14,7 @@ namespace App.Sequence.Drips;
 /// <summary>The machine on its stage, and what it shows when a drip was put into it. The player stays until the result is closed.</summary>
 public class DripProduction : Component
 {
-    private const float kDelayOfResult = 0.5f;
+    private const float DelayOfResult = 0.5f;
 
     [Authored] private GameObject m_DripTimelinePrefab = null!;
     [Authored] private DripResultWindow m_DripResultWindowPrefab = null!;
@@ -49,7 +49,7 @@ public class DripProduction : Component
             bool isOut = false;
             timeline.Play([.. infos.Select(ToDripInfo)], ToDripInfo(drawn), () => isOut = true);
             yield return Wait.Until(() => isOut);
-            yield return Wait.Seconds(kDelayOfResult);
+            yield return Wait.Seconds(DelayOfResult);
 
             bool isClosed = false;
             m_DripResultWindow = GameObject.Instantiate(m_DripResultWindowPrefab, UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform);

@@ -15,9 +15,9 @@ namespace App.Sequence.Drips;
 /// <summary>Pages of drips below the machine. The player drags one onto it; then the machine has the whole screen.</summary>
 public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
 {
-    private const int kItemCountInPage = 12;
-    private const float kShortWindowShowSec = 3;
-    private const float kFadeTime = 0.3f;
+    private const int ItemCountInPage = 12;
+    private const float ShortWindowShowSec = 3;
+    private const float FadeTime = 0.3f;
 
     /// <summary>They hide the list while something is on its way into the machine, until it has come out.</summary>
     [Authored] private TweenAnimation[] m_DripTweens = [];
@@ -59,7 +59,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
 
     protected abstract HelpWindow.HelpType helpType { get; }
 
-    private int pageCount => (model.currentDripItemCount + kItemCountInPage - 1) / kItemCountInPage;
+    private int pageCount => (model.currentDripItemCount + ItemCountInPage - 1) / ItemCountInPage;
 
     public void Setup(DripModel dripModel)
     {
@@ -172,7 +172,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
         EndDripTween();
         if (work is not null)
         {
-            AutoCloseMessageBox.Show(GetShortageMessage(work), kShortWindowShowSec, parameter: AutoCloseMessageBox.WARNING_PARAMETER);
+            AutoCloseMessageBox.Show(GetShortageMessage(work), ShortWindowShowSec, parameter: AutoCloseMessageBox.WARNING_PARAMETER);
         }
 
         return DragAndDropView.DroppedResult.Failure;
@@ -188,7 +188,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
 
     private IEnumerator RaiseCurtain()
     {
-        yield return Wait.Seconds(kFadeTime);
+        yield return Wait.Seconds(FadeTime);
         if (!isClosing)
         {
             m_Production.isShown = true;
@@ -207,7 +207,7 @@ public abstract class DripView : ScreenView, DragAndDropView.IDroppedObject
     private void OnInitializeItem(RectTransform item, int wrapIndex, int realIndex)
     {
         ListPage page = item.GetComponent<ListPage>()!;
-        int first = m_DragPageScrollRect.NormalizePageNumber(realIndex) * kItemCountInPage;
+        int first = m_DragPageScrollRect.NormalizePageNumber(realIndex) * ItemCountInPage;
         for (int i = 0; i < page.listItemCount; i++)
         {
             ListItem cell = page.GetListItem<ListItem>(i)!;

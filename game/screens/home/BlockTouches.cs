@@ -12,10 +12,10 @@ namespace App.Sequence.Home;
 internal sealed class BlockTouches(Model model)
 {
     /// <summary>How near a finger has to come to a block that is opened from afar.</summary>
-    private const float kRemoteRadius = 5;
+    private const float RemoteRadius = 5;
 
     /// <summary>From so large a circle on, a tap sounds by itself.</summary>
-    private const float kLoudRadius = 15;
+    private const float LoudRadius = 15;
 
     private readonly HashSet<string> m_TapBlockIdSet = [];
 
@@ -90,7 +90,7 @@ internal sealed class BlockTouches(Model model)
             return;
         }
 
-        manager.GetBlockIdListOfTap(out string uniqId, position, kRemoteRadius);
+        manager.GetBlockIdListOfTap(out string uniqId, position, RemoteRadius);
         if (uniqId.Length > 0 && !manager.IsFantasized(uniqId))
         {
             manager.RemoteState(uniqId, position, model.backupRemoteModeUseWalkStone);
@@ -111,7 +111,7 @@ internal sealed class BlockTouches(Model model)
             m_TapBlockIdSet.Clear();
         }
 
-        manager.CreateRangeFantasizeEffect(position, radius, radius >= kLoudRadius);
+        manager.CreateRangeFantasizeEffect(position, radius, radius >= LoudRadius);
     }
 
     private static void OnPointerClickSectionBlock(SectionBlockManager manager, string uniqId, Vector3 position) => GoTo(position);

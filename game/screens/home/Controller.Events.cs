@@ -19,10 +19,10 @@ namespace App.Sequence.Home;
 public sealed partial class Controller
 {
     /// <summary>Seconds in which a block opens.</summary>
-    private const float kTimeToLook = 1.8f;
+    private const float TimeToLook = 1.8f;
     private const string EffectNameOfRankupCircle = "500100104";
 
-    private float m_LookedFor = kTimeToLook;
+    private float m_LookedFor = TimeToLook;
     private bool m_Tutorial1;
     private bool m_Tutorial2;
     private readonly PhoneTurn m_PhoneTurn = new();
@@ -112,7 +112,7 @@ public sealed partial class Controller
     private bool LooksAtBlock()
     {
         m_LookedFor = m_Model.hasGains ? m_LookedFor + Time.Delta : 0;
-        return m_LookedFor is > 0 and < kTimeToLook;
+        return m_LookedFor is > 0 and < TimeToLook;
     }
 
     private bool BeginBlockBonus()

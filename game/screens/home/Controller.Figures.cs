@@ -28,7 +28,7 @@ public sealed partial class Controller
 
     /// <summary>Nobody walks so far while another screen is open: the character was left somewhere else.</summary>
     private const float Far = 100;
-    private const float kClockDifference = 2;
+    private const float ClockDifference = 2;
 
     private bool m_Connecting;
 
@@ -71,7 +71,7 @@ public sealed partial class Controller
     /// <summary>Only one of several boxes is watched, and the menu counts those that can be opened. The server's clock may be a little behind.</summary>
     private static IEnumerator FollowNextTreasureBox()
     {
-        yield return Wait.Seconds(kClockDifference);
+        yield return Wait.Seconds(ClockDifference);
         GameWorkUpdater.GetTreasureBoxSlot();
         GameWorkUpdater.GetBadgeCount();
     }

@@ -21,7 +21,7 @@ namespace App.Sequence.Home;
 public sealed partial class Controller : Component
 {
     /// <summary>As high as the panel with which blocks are paid reaches into the lines of the feeds.</summary>
-    private const float kFeedLift = 264;
+    private const float FeedLift = 264;
 
     private Model m_Model = null!;
     private View m_View = null!;
@@ -131,8 +131,8 @@ public sealed partial class Controller : Component
 
     private static void LiftFeeds(bool remoteMode)
     {
-        InformationLogManager.instance?.Lift(remoteMode ? kFeedLift : 0);
-        AcquisitionLogManager.instance?.Lift(remoteMode ? kFeedLift : 0);
+        InformationLogManager.instance?.Lift(remoteMode ? FeedLift : 0);
+        AcquisitionLogManager.instance?.Lift(remoteMode ? FeedLift : 0);
     }
 
     private static void ClearPermissionCallbacks()

@@ -11,7 +11,7 @@ namespace App.Sequence;
 public sealed class PlayerStage : Component
 {
     /// <summary>Seconds after which the town is looked at once more.</summary>
-    private const float kInterval = 0.25f;
+    private const float Interval = 0.25f;
 
     /// <summary>How far the town makes way.</summary>
     [Authored] private float m_DeactivateCircleRadius = 75;
@@ -65,7 +65,7 @@ public sealed class PlayerStage : Component
 
     private void MakeRoom()
     {
-        m_Left = kInterval;
+        m_Left = Interval;
         CityBlockManager.instance?.StoreInvisible(Transform.Position, m_DeactivateCircleRadius, "");
     }
 

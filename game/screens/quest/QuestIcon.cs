@@ -11,11 +11,11 @@ namespace App.Sequence.Quest;
 public sealed class QuestIcon : Component
 {
     /// <summary>What stands beside the bar of an achieved quest needs so much room.</summary>
-    private const float kButtonRoom = 280;
-    private const float kMargin = 32;
+    private const float ButtonRoom = 280;
+    private const float Margin = 32;
 
     /// <summary>The stroke between the two numbers, and the room around them.</summary>
-    private const float kNumberSpace = 42;
+    private const float NumberSpace = 42;
 
     private static readonly Color s_ReceivedColor = new(0.5f, 0.5f, 0.5f, 1);
 
@@ -128,8 +128,8 @@ public sealed class QuestIcon : Component
         m_TextProgressNumerator.Content = Write(content.currentConditionValue);
         m_TextProgressDenominator.Content = Write(complete);
         m_ImageAchieved.SetActive(content.isAchieved);
-        m_Progress.OffsetMax = m_Progress.OffsetMax with { X = content.isAchieved ? -kButtonRoom : -kMargin };
-        float numbers = m_TextProgressNumerator.PreferredSize.X + m_TextProgressDenominator.PreferredSize.X + kNumberSpace;
+        m_Progress.OffsetMax = m_Progress.OffsetMax with { X = content.isAchieved ? -ButtonRoom : -Margin };
+        float numbers = m_TextProgressNumerator.PreferredSize.X + m_TextProgressDenominator.PreferredSize.X + NumberSpace;
         m_ProgressBar.OffsetMax = m_ProgressBar.OffsetMax with { X = -numbers };
         m_ProgressSlider.Value = complete == 0 ? 0 : (float)content.currentConditionValue / complete;
 

@@ -10,10 +10,10 @@ namespace App.Sequence.Quest;
 /// <summary>What several quests have brought, each thing on a row.</summary>
 public sealed class ReceiveMultipleWindow : KeptWindow
 {
-    private const float kDelayOfFanfare = 0.3f;
+    private const float DelayOfFanfare = 0.3f;
 
     /// <summary>More than these scroll.</summary>
-    private const int kMostRows = 6;
+    private const int MostRows = 6;
 
     [Authored] private RectTransform m_Content = null!;
 
@@ -42,10 +42,10 @@ public sealed class ReceiveMultipleWindow : KeptWindow
         Open(OnClickClose);
         RectTransform list = (RectTransform)m_ScrollRect.Transform;
         float rowHeight = ((RectTransform)m_TemplateIcon.Transform).SizeDelta.Y;
-        list.SizeDelta = list.SizeDelta with { Y = rowHeight * Math.Min(m_AvailableIcons.FindAll(static icon => icon.GameObject.ActiveSelf).Count, kMostRows) };
+        list.SizeDelta = list.SizeDelta with { Y = rowHeight * Math.Min(m_AvailableIcons.FindAll(static icon => icon.GameObject.ActiveSelf).Count, MostRows) };
         m_ScrollRect.VerticalNormalizedPosition = 1;
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfFanfare, SoundSetting.PlaySound, SoundSetting.Type.Fanfare));
+        StartRoutine(this.CallAfterWaitForSeconds(DelayOfFanfare, SoundSetting.PlaySound, SoundSetting.Type.Fanfare));
     }
 
     public void OnClickClose() => Decide(null);

@@ -11,7 +11,7 @@ namespace App.Sequence.Quest;
 /// <summary>What a quest has brought, or why it hasn't. Where more room would help, it asks whether to make some.</summary>
 public sealed class ReceiveSingleWindow : KeptWindow
 {
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     [Authored] private GameObject m_CloseButton = null!;
     [Authored] private GameObject m_YesButton = null!;
@@ -54,7 +54,7 @@ public sealed class ReceiveSingleWindow : KeptWindow
         Open(OnClickNo);
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
         SoundSetting.Type sound = reward.failures.Length > 0 ? SoundSetting.Type.Info : SoundSetting.Type.Fanfare;
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, sound));
+        StartRoutine(this.CallAfterWaitForSeconds(DelayOfSound, SoundSetting.PlaySound, sound));
     }
 
     public void OnClickYes() => Decide(m_OnYes);

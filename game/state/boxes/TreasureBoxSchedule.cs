@@ -11,7 +11,7 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
     private const int SlotLostKey = 31;
 
     /// <summary>Of each: before the end, and at it.</summary>
-    private const int kAlarms = 5;
+    private const int Alarms = 5;
 
     private readonly AlarmTable<int> m_Alarms = new(capacity: 15);
 
@@ -72,7 +72,7 @@ public sealed class TreasureBoxSchedule(Action<string, int, int>? onFinish)
 
     private void Clear(int key)
     {
-        for (int i = 0; i < kAlarms; i++)
+        for (int i = 0; i < Alarms; i++)
         {
             m_Alarms.Remove(key + i);
         }

@@ -9,7 +9,7 @@ namespace Tests;
 /// <summary>The player's character goes from each position to the next in the time between them.</summary>
 public sealed class WalkingTests : MapTest
 {
-    private const float kFrame = 1 / 30f;
+    private const float Frame = 1 / 30f;
 
     private readonly CharacterObjectController m_Character;
 
@@ -70,5 +70,5 @@ public sealed class WalkingTests : MapTest
         Assert.Equal(Quaternion.Identity, m_Character.idealRotation);
     }
 
-    private void Walk(float seconds) => Step((int)(seconds / kFrame));
+    private void Walk(float seconds) => Step((int)(seconds / Frame));
 }

@@ -12,8 +12,8 @@ namespace Tests;
 /// <summary>Draws a fight with all that lies over it; the pictures under artifacts/ are for people to look at.</summary>
 public sealed class BattleLookTests : ScreenLookTest
 {
-    private const int kCone = 200017001;
-    private const int kRevivalItem = 390000001;
+    private const int Cone = 200017001;
+    private const int RevivalItem = 390000001;
 
     private static View View => UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>()!;
 
@@ -89,7 +89,7 @@ public sealed class BattleLookTests : ScreenLookTest
         },
         () =>
         {
-            Give(kRevivalItem, 2);
+            Give(RevivalItem, 2);
             bool isTold = false;
             GameWorkUpdater.GetRevivalItem(() => isTold = true);
             StepUntil(() => isTold);
@@ -97,7 +97,7 @@ public sealed class BattleLookTests : ScreenLookTest
 
     private void Begin(bool isBackFromShop) => PlayUnseen(() =>
     {
-        PracticeFight.Begin(kCone, isBackFromShop: isBackFromShop);
+        PracticeFight.Begin(Cone, isBackFromShop: isBackFromShop);
         StepUntil(static () => PracticeFight.isReady);
         PlayOn(2);
     });

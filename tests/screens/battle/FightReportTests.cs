@@ -20,8 +20,8 @@ namespace Tests;
 /// <summary>However a fight ends and whatever becomes of its report, the server hears of it once, and the player gets back to the map.</summary>
 public sealed class FightReportTests : FightTest
 {
-    private const int kPotion = 310000001;
-    private const int kRevivalItem = 390000001;
+    private const int Potion = 310000001;
+    private const int RevivalItem = 390000001;
 
     /// <summary>The first try doesn't arrive, the answer to the second one gets lost.</summary>
     [Theory]
@@ -166,14 +166,14 @@ public sealed class FightReportTests : FightTest
 
     private void FillPocket()
     {
-        Gift.Give(kPotion, 3, StepUntil);
-        Wait(static onDone => new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = kPotion, count = 3 }], onDone));
+        Gift.Give(Potion, 3, StepUntil);
+        Wait(static onDone => new MyPlayerPockets().Put([new PlayerPocketUpdating { slot = 1, id = Potion, count = 3 }], onDone));
         GameWork.instance!.SetUpdateRequestOfPlayer();
     }
 
     private void GiveRevivalItem()
     {
-        Gift.Give(kRevivalItem, 1, StepUntil);
+        Gift.Give(RevivalItem, 1, StepUntil);
         Wait(static onDone => GameWorkUpdater.GetRevivalItem(onDone));
     }
 

@@ -15,7 +15,7 @@ namespace Tests;
 /// <summary>What the player is asked in a fight, and what his answers lead to.</summary>
 public sealed class FightWaysTests : FightTest
 {
-    private const int kPrice = 5;
+    private const int Price = 5;
 
     private static bool hasCircle => CharacterObjectManager.instance!.Get(GameWork.instance!.playerWork!.uniqId)!.GameObject.GetComponentInChildren<EffectPlayer>() is not null;
 
@@ -25,7 +25,7 @@ public sealed class FightWaysTests : FightTest
         BeginFight(() =>
         {
             bool isRich = false;
-            PurchaseUtilities.DebugPurchaseFreeStone(kPrice, walkStone =>
+            PurchaseUtilities.DebugPurchaseFreeStone(Price, walkStone =>
             {
                 GameWork.instance!.ReflectWalkStone(walkStone);
                 isRich = true;
@@ -33,12 +33,12 @@ public sealed class FightWaysTests : FightTest
             StepUntil(() => isRich);
         });
         long stones = GameWork.instance!.walkStone;
-        for (; stones >= kPrice; stones -= kPrice)
+        for (; stones >= Price; stones -= Price)
         {
             Lose();
             Answer("YesButton");
             StepUntil(static () => Model.playerUnit.isAlive);
-            Assert.Equal(stones - kPrice, GameWork.instance.walkStone);
+            Assert.Equal(stones - Price, GameWork.instance.walkStone);
         }
 
         // The shop has more, but he has had enough.

@@ -14,7 +14,7 @@ namespace Tests;
 /// <summary>A fight that no server knows of, against anybody whom the tables have.</summary>
 internal static class PracticeFight
 {
-    private const string kTicket = "practice";
+    private const string Ticket = "practice";
 
     public static bool isReady => SequenceManager.instance!.sequenceName == "Battle" && FindStage() is { ready: true };
 
@@ -29,9 +29,9 @@ internal static class PracticeFight
     public static void Begin(int monsterId, float heading = 0, bool isBackFromShop = false)
     {
         GameWork game = GameWork.instance!;
-        game.RemoveMonsterWork(kTicket);
+        game.RemoveMonsterWork(Ticket);
         game.playerWork!.currentHp = game.playerWork.maxHp;
-        MonsterWork monster = game.AddMonsterWork(kTicket, monsterId, MonsterSearchCategory.None)!;
+        MonsterWork monster = game.AddMonsterWork(Ticket, monsterId, MonsterSearchCategory.None)!;
         Vector3 place = CameraController.instance!.root.Position + Vector3.Transform(new Vector3(0, 0, 20), Rotations.Euler(0, heading, 0));
         SequenceManager.instance!.RequestChange(
             "Battle",
@@ -40,7 +40,7 @@ internal static class PracticeFight
                 ["SuspendResume"] = !isBackFromShop,
                 ["BattleId"] = "",
                 ["BlockId"] = "",
-                ["Ticket"] = kTicket,
+                ["Ticket"] = Ticket,
                 ["Location"] = Convert.WorldPositionToLocation(MapLocationObserver.instance!.centerLocation, place),
                 ["IsBoss"] = false,
                 ["MonsterCurrentHp"] = monster.GetParameterTotal(ParameterType.MaxHp),

@@ -22,9 +22,9 @@ namespace Tests;
 /// <summary>Whatever happens in a fight, somebody can go on.</summary>
 public sealed class StageTests : EngineTest
 {
-    private const int kCone = 200017001;
-    private const int kTrafficLight = 200012001;
-    private const int kPotLid = 340000001;
+    private const int Cone = 200017001;
+    private const int TrafficLight = 200012001;
+    private const int PotLid = 340000001;
 
     private static Model Model => PracticeFight.Model;
 
@@ -133,7 +133,7 @@ public sealed class StageTests : EngineTest
     public void AMonsterWithoutBodyAndActionsCanBeBeaten()
     {
         OpenMap();
-        MonsterData data = Database.instance!.GetMonsterData(kCone)!;
+        MonsterData data = Database.instance!.GetMonsterData(Cone)!;
         (data.prefabId, data.actionFile) = (1, 999);
         Meet();
         Model.monsterUnit.SetDamage(Model.monsterUnit.maxHp - 1);
@@ -151,7 +151,7 @@ public sealed class StageTests : EngineTest
     {
         OpenMap();
         typeof(ResidentObject).GetProperty(nameof(ResidentObject.playerActionDataContent))!.SetValue(ResidentObject.instance, null);
-        PracticeFight.Begin(kCone);
+        PracticeFight.Begin(Cone);
         StepUntil(static () => GameObject.Find("CloseButton") is not null);
         Host.PlayFor(1);
         Host.Tap("CloseButton");
@@ -238,7 +238,7 @@ public sealed class StageTests : EngineTest
     [Fact]
     public void ASilencedMonsterLosesOnlyItsTurn()
     {
-        Begin(kTrafficLight);
+        Begin(TrafficLight);
         Model.monsterWork.abnormalWork.Set(AbnormalFlag.Silence, 0, 240000003, 240000033, 241000003, 0);
         int lost = 0;
         for (int i = 0; i < 8; i++)
@@ -330,10 +330,10 @@ public sealed class StageTests : EngineTest
     public void TheShieldTakesItsShareOfABlow()
     {
         OpenMap();
-        GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, shield = new App.Network.Entity.Player.Shield { id = kPotLid } });
+        GameWork.instance!.ReflectPlayer(new App.Network.Entity.Player.Player { id = "1", name = "はる", hp = 60, mp = 20, shield = new App.Network.Entity.Player.Shield { id = PotLid } });
 
         // Each blow hits, as hard as any other.
-        MonsterData data = Database.instance!.GetMonsterData(kCone)!;
+        MonsterData data = Database.instance!.GetMonsterData(Cone)!;
         data.commandId1 = 0;
         Database.instance.GetCommand(data.normalAtkId)!.attackAccuracy = 100;
         Meet();
@@ -429,7 +429,7 @@ public sealed class StageTests : EngineTest
     /// <param name="monsterId">Whom.</param>
     /// <param name="heading">On which side of the player, in degrees from the north.</param>
     /// <param name="prepare">Changes what the fight is made of, just before it takes that.</param>
-    private void Meet(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    private void Meet(int monsterId = Cone, float heading = 0, Action? prepare = null)
     {
         PracticeFight.Begin(monsterId, heading);
         StepUntil(static () => MonsterObjectManager.instance!.Get("practice")?.GetActionDataContent() is not null);
@@ -442,7 +442,7 @@ public sealed class StageTests : EngineTest
         Model.playerUnit.isImmortal = true;
     }
 
-    private void Begin(int monsterId = kCone, float heading = 0, Action? prepare = null)
+    private void Begin(int monsterId = Cone, float heading = 0, Action? prepare = null)
     {
         OpenMap();
         Meet(monsterId, heading, prepare);

@@ -9,7 +9,7 @@ namespace Tests;
 /// <summary>Whole fights, stroke by stroke, against the real server.</summary>
 public sealed class WholeFightTests : FightTest
 {
-    private const int kFights = 4;
+    private const int Fights = 4;
 
     /// <summary>The first one is against whom the server sends, the others against his like: luck plays a large part in one alone.</summary>
     [Fact]
@@ -21,7 +21,7 @@ public sealed class WholeFightTests : FightTest
         (int exp, int gold) = (Model.playerWork.lvExp, Game.gold);
         List<float> left = [Fight()];
         Assert.Equal((exp + monster.data.exp, gold + monster.data.gold), (Game.playerWork!.lvExp, Game.gold));
-        while (left.Count < kFights)
+        while (left.Count < Fights)
         {
             PracticeFight.Begin(monster.monsterId);
             WaitForFight();

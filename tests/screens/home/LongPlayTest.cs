@@ -23,10 +23,10 @@ namespace Tests;
 public abstract class LongPlayTest : ServedGameTest
 {
     /// <summary>Nothing that the map shows holds a player longer, in frames.</summary>
-    private const int kPatience = 3000;
+    private const int Patience = 3000;
 
     /// <summary>How far the player looks for blocks.</summary>
-    private const float kReach = 45;
+    private const float Reach = 45;
 
     /// <summary>What ends a message, a window or a screen, the gentlest first.</summary>
     private static readonly string[] s_Answers = ["NoButton", "CancelButton", "CloseButton", "OkButton", "YesButton", "NextButton", "ButtonBack", "BackButton", "Back", "GoldButton", "TakeButton"];
@@ -97,7 +97,7 @@ public abstract class LongPlayTest : ServedGameTest
         }
 
         HashSet<string> near = [];
-        blocks.GetBlockIdListOfTap(near, character.position, kReach);
+        blocks.GetBlockIdListOfTap(near, character.position, Reach);
         Camera camera = MainCamera.instance!.GameObject.GetComponentInChildren<Camera>()!;
         foreach (string block in near.Skip(m_Touched++ % Math.Max(near.Count, 1)))
         {
@@ -145,10 +145,10 @@ public abstract class LongPlayTest : ServedGameTest
     /// <summary>Answers what is shown, and leaves where nothing is asked, until the map is free again.</summary>
     protected void ReturnToMap()
     {
-        for (int i = 0; i < 3 * kPatience && !IsMapFree; i++)
+        for (int i = 0; i < 3 * Patience && !IsMapFree; i++)
         {
             Step();
-            if (i > kPatience)
+            if (i > Patience)
             {
                 // What is done beside the frames, such as saving a photo, takes its time on a busy machine.
                 Thread.Sleep(1);

@@ -15,10 +15,10 @@ namespace Tests;
 /// <summary>Plays as somebody does who has an hour: walks through the neighborhood, opens blocks, and looks into whatever the map leads to.</summary>
 public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,,,50")
 {
-    private const int kFrames = 30;
+    private const int Frames = 30;
 
     /// <summary>After so many seconds of walking and opening everybody has a new level.</summary>
-    private const int kFirstLevel = 900;
+    private const int FirstLevel = 900;
 
     private readonly Random m_Luck = new(7);
     private int m_Fights;
@@ -47,13 +47,13 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
             }
 
             TouchABlock();
-            Step(kFrames);
+            Step(Frames);
         }
 
         PlayerWork player = GameWork.instance!.playerWork!;
         Assert.True(player.rank > 0, Describe());
         Assert.True(m_Fights > 0, Describe());
-        Assert.True(player.lv > 1 || seconds < kFirstLevel, Describe());
+        Assert.True(player.lv > 1 || seconds < FirstLevel, Describe());
     }
 
     /// <summary>Whoever stands around: won or lost, the way leads back to the map.</summary>
@@ -72,7 +72,7 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
         for (int i = 0; i < 100 && Screen == "Battle"; i++)
         {
             PracticeFight.Strike(Host);
-            Step(kFrames);
+            Step(Frames);
         }
 
         ReturnToMap();
@@ -85,7 +85,7 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
         {
             case 0 when CanTouch("MenuClosed"):
                 Host.Tap("MenuClosed");
-                Step(kFrames);
+                Step(Frames);
                 List<Selectable> controls = FindControls();
                 Vector2 place = Touching.GetPlace(controls[m_Luck.Next(controls.Count)].GameObject);
                 Host.Input.Press(0, place);
@@ -105,6 +105,6 @@ public sealed class PlayedHourTests() : LongPlayTest("monster,,on an open block,
                 break;
         }
 
-        Step(4 * kFrames);
+        Step(4 * Frames);
     }
 }

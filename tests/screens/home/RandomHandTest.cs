@@ -16,8 +16,8 @@ namespace Tests;
 /// <summary>Base of tests that hand the game to somebody who touches anything at any time. Nothing may fail, and every hundred touches there is a way back to the map.</summary>
 public abstract class RandomHandTest : LongPlayTest, IBrowser
 {
-    private const int kFailures = 30;
-    private const string kServers = "servers";
+    private const int Failures = 30;
+    private const string Servers = "servers";
 
     /// <summary>Things of each kind: potions, books, gear, orbs, patches.</summary>
     private static readonly int[] s_Belongings = [310000001, 311000001, 311000002, 320000001, 330000001, 340000001, 351000001, 354000001, 380000001, 390000002];
@@ -29,7 +29,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
     private int m_Fights;
 
     protected RandomHandTest(string numbers)
-        : base(numbers, playersFolder: kServers)
+        : base(numbers, playersFolder: Servers)
     {
         Host.Devices.Browser = this;
     }
@@ -51,7 +51,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         StringWriter faults = new();
         TextWriter console = Console.Error;
         Console.SetError(TextWriter.Synchronized(faults));
-        for (int i = 1; i <= actions && m_Failures.Count < kFailures; i++)
+        for (int i = 1; i <= actions && m_Failures.Count < Failures; i++)
         {
             try
             {
@@ -133,7 +133,7 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         for (int tries = 0; tries < 20; tries++)
         {
             Step(30);
-            differences = new Agreement(KeptPlayer.Read(Path.Combine(DataFolder, kServers), Clock)).ComparePlayer().Differences;
+            differences = new Agreement(KeptPlayer.Read(Path.Combine(DataFolder, Servers), Clock)).ComparePlayer().Differences;
             if (differences.Count == 0)
             {
                 return;

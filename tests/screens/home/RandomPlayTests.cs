@@ -23,7 +23,7 @@ public sealed class RandomPlayTests() : RandomHandTest(
     monster,,on an open block,,,80
     """)
 {
-    private const int kStage = 2500;
+    private const int Stage = 2500;
 
     /// <summary>Where to write as it goes how far it is, for whoever lets it play for hours.</summary>
     private static readonly string? s_Diary = Environment.GetEnvironmentVariable("DIARY");
@@ -44,12 +44,12 @@ public sealed class RandomPlayTests() : RandomHandTest(
         List<(double Megabytes, int Objects)> sizes = [];
         PlayAtRandom(ReadLength("ACTIONS", 200), seed, action =>
         {
-            if (action % kStage == 101)
+            if (action % Stage == 101)
             {
                 Prosper();
             }
 
-            if (action % kStage == 1)
+            if (action % Stage == 1)
             {
                 sizes.Add((GC.GetTotalMemory(true) / 1048576.0, CountObjects()));
                 Write($"{action - 1} actions, {Environment.CpuUsage.TotalTime.TotalSeconds:0} s, {sizes[^1].Megabytes:0.0} MB, {sizes[^1].Objects} objects, {string.Join(" ", m_Visits.Select(visit => $"{visit.Key}:{visit.Value}"))}");

@@ -15,7 +15,7 @@ namespace Tests;
 public sealed class PresentTests : MenuScreenTest
 {
     /// <summary>The bag has room for one more kind than a new player has, and the ring for no key.</summary>
-    private const string kSmallBag = """
+    private const string SmallBag = """
         new player,,bag,5,,
         limit,,chest keys,0,,
         """;
@@ -23,7 +23,7 @@ public sealed class PresentTests : MenuScreenTest
     private static readonly string[] s_Way = ["MenuClosed", "Toggle", "PresentBox"];
 
     public PresentTests()
-        : base(new LocalServerOptions { Clock = new SetClock(), OwnNumbers = kSmallBag })
+        : base(new LocalServerOptions { Clock = new SetClock(), OwnNumbers = SmallBag })
     {
     }
 

@@ -8,7 +8,7 @@ namespace App.General;
 public sealed class PropCamera : FieldCamera
 {
     /// <summary>So much larger than the view is the sheet: far from the origin nothing stands exactly where it ought to, and black would show beside it.</summary>
-    private const float kMargin = 2;
+    private const float Margin = 2;
 
     /// <summary>Fills the view at a scale of one.</summary>
     [Authored] private Renderer m_Sheet = null!;
@@ -17,7 +17,7 @@ public sealed class PropCamera : FieldCamera
     {
         base.SetCameraParam(camera);
         float distance = m_Camera.Near + 1;
-        float height = kMargin * distance * MathF.Tan(m_Camera.FieldOfView * (MathF.PI / 360));
+        float height = Margin * distance * MathF.Tan(m_Camera.FieldOfView * (MathF.PI / 360));
         m_Sheet.Transform.LocalPosition = new Vector3(0, 0, distance);
         m_Sheet.Transform.LocalScale = new Vector3(height * m_Camera.PixelSize.X / m_Camera.PixelSize.Y, height, 1);
     }

@@ -12,8 +12,8 @@ namespace App.General;
 /// </summary>
 public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManager>
 {
-    private const float kLowDensity = 0.5f;
-    private const float kSmallDensity = 0.25f;
+    private const float LowDensity = 0.5f;
+    private const float SmallDensity = 0.25f;
 
     private readonly RenderTexture?[] m_RenderTextureSet = new RenderTexture?[Enum.GetValues<Kind>().Length];
     private Vector2 m_ScreenSize;
@@ -76,7 +76,7 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
     public void UpdateRenderTexture()
     {
         Vector2 screen = EngineHost.Current.Screen.Size;
-        float density = isLowResolution ? kLowDensity : 1;
+        float density = isLowResolution ? LowDensity : 1;
         if (screen == m_ScreenSize && density == m_Density)
         {
             return;
@@ -89,8 +89,8 @@ public sealed class RenderTextureManager : SingletonBehaviour<RenderTextureManag
         Remake(Kind.Prop, density, isPointSampled: !isLowResolution);
         Remake(Kind.CrossFadeBuff, density, isPointSampled: !isLowResolution);
         Remake(Kind.DepthFull, density, TextureFormat.Depth);
-        Remake(Kind.Mask, kSmallDensity, TextureFormat.Alpha);
-        Remake(Kind.DepthSmall, kSmallDensity, TextureFormat.Depth);
+        Remake(Kind.Mask, SmallDensity, TextureFormat.Alpha);
+        Remake(Kind.DepthSmall, SmallDensity, TextureFormat.Depth);
         m_OnChangeTargetBuffers?.Invoke(this, true);
         m_Initialized = true;
     }

@@ -20,11 +20,11 @@ namespace App.Sound;
 public sealed partial class SoundManager
 {
     private const string CPK_CONFIG_FILE = "config.cpk";
-    private const string kConfigPath = SOUND_DIRECTORY_NON_RESIDENT + "config.txt";
-    private const float kTimeoutTime = 120;
+    private const string ConfigPath = SOUND_DIRECTORY_NON_RESIDENT + "config.txt";
+    private const float TimeoutTime = 120;
 
     /// <summary>No version has more; a wrong number must not keep the game fetching.</summary>
-    private const int kMaxPackCount = 100;
+    private const int MaxPackCount = 100;
 
     /// <summary>The archives to play from, in the order in which they were installed.</summary>
     private Binder m_Binder = new();
@@ -51,7 +51,7 @@ public sealed partial class SoundManager
 
     private static CPKConfig ReadConfig(Binder binder)
     {
-        if (binder.LoadFile(kConfigPath) is { } bytes)
+        if (binder.LoadFile(ConfigPath) is { } bytes)
         {
             try
             {
@@ -76,7 +76,7 @@ public sealed partial class SoundManager
         string? hash = version.Length == 32 && version.All(char.IsAsciiHexDigitLower) ? version : null;
         yield return Fetch(Locate(version, CPK_CONFIG_FILE), hash, download, binder);
         CPKConfig config = ReadConfig(binder);
-        for (int i = 1; i <= Math.Min(config.packCount, kMaxPackCount); i++)
+        for (int i = 1; i <= Math.Min(config.packCount, MaxPackCount); i++)
         {
             yield return Fetch(Locate(version, $"pack{i}.cpk"), config.packHashes.ElementAtOrDefault(i - 1), download, binder);
         }
@@ -124,7 +124,7 @@ public sealed partial class SoundManager
     {
         bool isDone = false;
         ConnectionManager.instance?.File(
-            file.uri, RequestHeader.CreateCommonHeader, null, file.installPath, _ => isDone = true, _ => isDone = true, null, kTimeoutTime);
+            file.uri, RequestHeader.CreateCommonHeader, null, file.installPath, _ => isDone = true, _ => isDone = true, null, TimeoutTime);
         yield return Wait.Until(() => isDone);
     }
 

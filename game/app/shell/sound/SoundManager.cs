@@ -16,7 +16,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     private const string SOUND_DIRECTORY_NON_RESIDENT = "Sound/NonResident/Android/";
 
     /// <summary>Seconds in which one piece of music makes way for the next.</summary>
-    private const float kMusicChange = 0.6f;
+    private const float MusicChange = 0.6f;
 
     private readonly List<SoundSource> m_3DSESourceList = [];
     private readonly HashSet<string> m_ResidentCueSheetHashSet = [];
@@ -46,7 +46,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
         }
 
         m_BGMSource = CreateSource(Category.BGM);
-        m_BGMSource.CrossFade = kMusicChange;
+        m_BGMSource.CrossFade = MusicChange;
         m_SESource = CreateSource(Category.SE);
         m_VoiceSource = CreateSource(Category.VOICE);
         m_AcfFileName = residentACF;

@@ -10,10 +10,10 @@ namespace App.General;
 public sealed partial class WebView
 {
     /// <summary>After it a bracket begins no rich-text tag.</summary>
-    private const string kApart = "<\u200B";
+    private const string Apart = "<\u200B";
 
     /// <summary>The room for what stands before an item, for each list around it.</summary>
-    private const float kIndent = 48;
+    private const float Indent = 48;
 
     [Authored] private ScrollRect m_Scroll = null!;
     [Authored] private RectTransform m_Column = null!;
@@ -74,7 +74,7 @@ public sealed partial class WebView
             Text mark = made.Transform.Find("Mark")!.GetComponent<Text>()!;
             mark.Content = block.Mark;
             made = made.Transform.Find("Text")!.GameObject;
-            float deeper = (block.Depth - 1) * kIndent;
+            float deeper = (block.Depth - 1) * Indent;
             mark.RectTransform.SizeDelta += new System.Numerics.Vector2(deeper, 0);
             ((RectTransform)made.Transform).SizeDelta -= new System.Numerics.Vector2(deeper, 0);
         }
@@ -87,7 +87,7 @@ public sealed partial class WebView
         StringBuilder text = new();
         foreach (PageRun run in runs)
         {
-            string shown = run.Text.Replace("<", kApart, StringComparison.Ordinal);
+            string shown = run.Text.Replace("<", Apart, StringComparison.Ordinal);
             if (run.Link is { } link)
             {
                 int start = text.Length;

@@ -21,14 +21,14 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
     where TBlock : AreaBlock, new()
     where TBuilder : AreaBlockBuilder
 {
-    private const int kCapacity = 256;
+    private const int Capacity = 256;
 
     /// <summary>The server takes no more in a request.</summary>
-    private const int kPercentsAtOnce = 128;
+    private const int PercentsAtOnce = 128;
 
     [Authored] private MapColorSetting m_MapColorSetting = null!;
 
-    private readonly Dictionary<string, Work> m_WorkDictionary = new(kCapacity);
+    private readonly Dictionary<string, Work> m_WorkDictionary = new(Capacity);
 
     private readonly TileParents m_Tiles = new();
 
@@ -45,7 +45,7 @@ public abstract class AreaBlockManager<TManager, TBlock, TBuilder> : BlockManage
     /// <summary>The percents that the lands show.</summary>
     private int m_PercentVersion = -1;
 
-    protected AreaBlockManager() => m_BlockPercentsWork = new(kPercentsAtOnce, PutBlockPercents);
+    protected AreaBlockManager() => m_BlockPercentsWork = new(PercentsAtOnce, PutBlockPercents);
 
     /// <summary>Under which the game's state keeps the percents: 2 sections, 3 municipalities, 4 prefectures, 5 countries.</summary>
     protected abstract int percentLevel { get; }

@@ -8,10 +8,10 @@ namespace App.Field.Maps;
 public static partial class MapUtilities
 {
     /// <summary>An outline that crosses itself would never come to an end.</summary>
-    private const int kPasses = 300;
+    private const int Passes = 300;
 
     /// <summary>Corners that lie nearer to each other count as one.</summary>
-    private const double kNearest = 1 / 128.0;
+    private const double Nearest = 1 / 128.0;
 
     /// <summary>Whether a corner between two edges turns left or goes straight on.</summary>
     public static bool IsUp(Vector2d d0, Vector2d d1) => (d0.x * d1.y) - (d0.y * d1.x) > -0.001;
@@ -30,7 +30,7 @@ public static partial class MapUtilities
         int[] triangles = new int[(3 * verts.Length) - 6];
         int count = 0;
         List<int> left = [.. Enumerable.Range(0, verts.Length)];
-        for (int pass = 0; pass < kPasses && left.Count > 2; pass++)
+        for (int pass = 0; pass < Passes && left.Count > 2; pass++)
         {
             int farthest = left.IndexOf(left.MaxBy(corner => (verts[corner].x * verts[corner].x) + (verts[corner].y * verts[corner].y)));
             if (left.Count > 3 && IsDoubled(verts, left, farthest))
@@ -95,7 +95,7 @@ public static partial class MapUtilities
         (int previous, int next) = GetNeighbours(left, at);
         return IsNear(verts[previous] - verts[left[at]]) || IsNear(verts[next] - verts[left[at]]);
 
-        static bool IsNear(Vector2d way) => (way.x * way.x) + (way.y * way.y) < kNearest * kNearest;
+        static bool IsNear(Vector2d way) => (way.x * way.x) + (way.y * way.y) < Nearest * Nearest;
     }
 
     /// <summary>No other corner lies in the triangle that would be cut off.</summary>

@@ -10,7 +10,7 @@ namespace App.Field.Maps;
 public sealed partial class MeshBuilder
 {
     /// <summary>By how much a round corner turns from one point to the next.</summary>
-    private const float kStep = MathF.PI / 6;
+    private const float Step = MathF.PI / 6;
 
     private readonly List<Edge> m_Edges = new(512);
     private readonly List<Vector3> m_Vertices = new(512);
@@ -135,7 +135,7 @@ public sealed partial class MeshBuilder
         m_Vertices.Add((corner + (side * width)) with { Y = 1 });
         for (int i = 0; i < 5; i++)
         {
-            angle += side * kStep;
+            angle += side * Step;
             if (side * MapUtilities.DeltaAngleRad(angle, target) < 0)
             {
                 break;

@@ -11,28 +11,28 @@ namespace App.Field.Maps;
 public sealed partial class MeshBuilder
 {
     /// <summary>Cells of the grid are gone through in squares of so many a side.</summary>
-    private const int kCells = 8;
+    private const int Cells = 8;
 
     /// <summary>How far from a shop nothing else stands.</summary>
-    private const float kShopRadius = 16;
+    private const float ShopRadius = 16;
 
     /// <summary>How far props stand from each other.</summary>
-    private const float kPropGap = 14.5f;
+    private const float PropGap = 14.5f;
 
     /// <summary>On large blocks props stand farther apart, or building one would hold a frame up.</summary>
-    private const float kMostCells = 64;
+    private const float MostCells = 64;
 
     /// <summary>How far from the edge of a block.</summary>
-    private const float kPropMargin = 6;
+    private const float PropMargin = 6;
 
     /// <summary>From one lamp to the next. A tile is a whole number of them wide: the row goes on in the next one.</summary>
-    private const float kLampStep = 50;
+    private const float LampStep = 50;
 
     /// <summary>Two around a corner stand no nearer to each other.</summary>
-    private const float kLampGap = 24;
+    private const float LampGap = 24;
 
     /// <summary>From the edge of the block to the lamp on the street.</summary>
-    private const float kLampWay = 2;
+    private const float LampWay = 2;
 
     private readonly List<Matrix4x4> m_LayoutList = new(128);
 
@@ -89,12 +89,12 @@ public sealed partial class MeshBuilder
         {
             Vector3 across = Across(edge.from, edge.to);
             bool isAlongX = MathF.Abs(across.Z) > MathF.Abs(across.X);
-            float shift = kLampStep * ((isAlongX ? across.Z : across.X) > 0 ? 0.25f : 0.75f);
+            float shift = LampStep * ((isAlongX ? across.Z : across.X) > 0 ? 0.25f : 0.75f);
             (float from, float to) = isAlongX ? (edge.from.X, edge.to.X) : (edge.from.Z, edge.to.Z);
             float end = MathF.Max(from, to);
-            for (float line = (MathF.Ceiling((MathF.Min(from, to) - shift) / kLampStep) * kLampStep) + shift; line < end; line += kLampStep)
+            for (float line = (MathF.Ceiling((MathF.Min(from, to) - shift) / LampStep) * LampStep) + shift; line < end; line += LampStep)
             {
-                AddLamp(Vector3.Lerp(edge.from, edge.to, (line - from) / (to - from)) + (across * kLampWay));
+                AddLamp(Vector3.Lerp(edge.from, edge.to, (line - from) / (to - from)) + (across * LampWay));
             }
         }
 
@@ -139,25 +139,25 @@ public sealed partial class MeshBuilder
 
     private static bool HasRoom(Vector3[] vertices, int[] indices, Vector3 position) =>
         CollisionUtilities.IsInMeshXZ(vertices, indices, position)
-        && CollisionUtilities.IsInMeshXZ(vertices, indices, position + new Vector3(kPropMargin, 0, 0))
-        && CollisionUtilities.IsInMeshXZ(vertices, indices, position - new Vector3(kPropMargin, 0, 0))
-        && CollisionUtilities.IsInMeshXZ(vertices, indices, position + new Vector3(0, 0, kPropMargin))
-        && CollisionUtilities.IsInMeshXZ(vertices, indices, position - new Vector3(0, 0, kPropMargin));
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position + new Vector3(PropMargin, 0, 0))
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position - new Vector3(PropMargin, 0, 0))
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position + new Vector3(0, 0, PropMargin))
+        && CollisionUtilities.IsInMeshXZ(vertices, indices, position - new Vector3(0, 0, PropMargin));
 
     private void MakeLayoutList(BlockProps props, Vector3? shop, RandomSource random, Vector3[] vertices, int[] indices, Rect aabb)
     {
-        float step = MathF.Max(MathF.Max(20 / props.amountRate, 8), MathF.Sqrt(aabb.Width * aabb.Height / kMostCells));
+        float step = MathF.Max(MathF.Max(20 / props.amountRate, 8), MathF.Sqrt(aabb.Width * aabb.Height / MostCells));
         (int x0, int x1) = ((int)MathF.Floor(aabb.X / step) + 1, (int)MathF.Floor(aabb.XMax / step));
         (int z0, int z1) = ((int)MathF.Floor(aabb.Y / step) + 1, (int)MathF.Floor(aabb.YMax / step));
         bool isEmpty = true;
-        for (int row = z0; row <= z1 + kCells - 1; row += kCells)
+        for (int row = z0; row <= z1 + Cells - 1; row += Cells)
         {
-            for (int column = x0; column <= x1 + kCells - 1; column += kCells)
+            for (int column = x0; column <= x1 + Cells - 1; column += Cells)
             {
-                for (int cell = 0; cell < kCells * kCells; cell++)
+                for (int cell = 0; cell < Cells * Cells; cell++)
                 {
-                    float x = (step * (column + (cell % kCells))) + random.Range(-step / 2, step / 2);
-                    float z = (step * (row + (cell / kCells))) + random.Range(-step / 2, step / 2);
+                    float x = (step * (column + (cell % Cells))) + random.Range(-step / 2, step / 2);
+                    float z = (step * (row + (cell / Cells))) + random.Range(-step / 2, step / 2);
                     if (aabb.Contains(new Vector2(x, z)) && HasRoom(vertices, indices, new Vector3(x, 0, z)))
                     {
                         isEmpty = false;
@@ -178,8 +178,8 @@ public sealed partial class MeshBuilder
         float width = random.Range(props.scaleWidthMin, props.scaleWidthMax);
         float height = random.Range(props.scaleHeightMin, props.scaleHeightMax);
         float angle = random.Range(-MathF.PI, MathF.PI);
-        if ((shop is { } room && Vector3.DistanceSquared(room, position) < kShopRadius * kShopRadius)
-            || m_LayoutList.Exists(other => Vector3.DistanceSquared(other.Translation, position) < kPropGap * kPropGap))
+        if ((shop is { } room && Vector3.DistanceSquared(room, position) < ShopRadius * ShopRadius)
+            || m_LayoutList.Exists(other => Vector3.DistanceSquared(other.Translation, position) < PropGap * PropGap))
         {
             return;
         }
@@ -191,7 +191,7 @@ public sealed partial class MeshBuilder
 
     private void AddLamp(Vector3 position)
     {
-        if (!m_LayoutList.Exists(other => Vector3.DistanceSquared(other.Translation, position) < kLampGap * kLampGap))
+        if (!m_LayoutList.Exists(other => Vector3.DistanceSquared(other.Translation, position) < LampGap * LampGap))
         {
             m_LayoutList.Add(Matrix4x4.CreateTranslation(position));
         }

@@ -16,13 +16,13 @@ namespace App.Field.Maps;
 public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
 {
     /// <summary>The game's units in one of a tile's.</summary>
-    private const float kTileUnit = 500;
+    private const float TileUnit = 500;
 
     /// <summary>From the middle of the country's widest tile to beyond its edge, in a tile's units.</summary>
-    private const float kFarthest = 1000;
+    private const float Farthest = 1000;
 
     /// <summary>From so many corners on, a ground is cut into several.</summary>
-    private const int kGroundCorners = 30_000;
+    private const int GroundCorners = 30_000;
 
     private readonly Dictionary<Type, Item> m_ItemDictionary = [];
 
@@ -121,13 +121,13 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
     /// <summary>The ground as it is or, when a mesh could not hold it, in pieces of about equally many triangles.</summary>
     private static List<MeshData> CutGround(Plan plan)
     {
-        if (plan.vertices.Count < kGroundCorners)
+        if (plan.vertices.Count < GroundCorners)
         {
             return [new MeshData([.. plan.vertices], [.. plan.triangles])];
         }
 
         List<MeshData> pieces = [];
-        int parts = (plan.vertices.Count / kGroundCorners) + 1;
+        int parts = (plan.vertices.Count / GroundCorners) + 1;
         foreach (int[] triangles in plan.triangles.Chunk((plan.triangles.Count / (3 * parts) * 3) + 3))
         {
             List<Vector3> vertices = [];
@@ -182,14 +182,14 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
     }
 
     /// <summary>What is no number isn't.</summary>
-    private static bool IsInReach(float x, float y) => MathF.Abs(x) < kFarthest && MathF.Abs(y) < kFarthest;
+    private static bool IsInReach(float x, float y) => MathF.Abs(x) < Farthest && MathF.Abs(y) < Farthest;
 
     private static void Add(Plan plan, TilePolygon polygon)
     {
         int first = plan.vertices.Count;
         foreach (PointAndFlag vertex in polygon.Vertices)
         {
-            plan.vertices.Add(new Vector3(vertex.X * kTileUnit, 0, vertex.Y * kTileUnit));
+            plan.vertices.Add(new Vector3(vertex.X * TileUnit, 0, vertex.Y * TileUnit));
             plan.flags.Add(vertex.FlagX);
             plan.flags.Add(vertex.FlagY);
         }
@@ -212,8 +212,8 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
 
         if (polygon is { Min: { } min, Max: { } max })
         {
-            plan.Include(new Vector2(min.X, min.Y) * kTileUnit);
-            plan.Include(new Vector2(max.X, max.Y) * kTileUnit);
+            plan.Include(new Vector2(min.X, min.Y) * TileUnit);
+            plan.Include(new Vector2(max.X, max.Y) * TileUnit);
             return;
         }
 

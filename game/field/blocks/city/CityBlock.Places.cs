@@ -11,24 +11,24 @@ namespace App.Field.Maps;
 public sealed partial class CityBlock
 {
     /// <summary>So many ways are tried, and each so often, half as far each time.</summary>
-    private const int kWays = 5;
-    private const int kTries = 4;
+    private const int Ways = 5;
+    private const int Tries = 4;
 
     /// <summary>The way turns so far from one to the next.</summary>
-    private const float kTurn = 1.2252212f;
+    private const float Turn = 1.2252212f;
 
     /// <summary>A place to stand is looked for in rings, so far apart.</summary>
-    private const int kRings = 12;
-    private const float kRing = 4;
+    private const int Rings = 12;
+    private const float Ring = 4;
 
     /// <summary>Nobody stands nearer to the edge.</summary>
-    private const float kMargin = 5;
+    private const float Margin = 5;
 
     /// <summary>Nobody who comes to be seen stands nearer to the viewer.</summary>
-    private const float kNearest = 16;
+    private const float Nearest = 16;
 
     /// <summary>What stands so far before somebody hides him.</summary>
-    private const float kShade = 25;
+    private const float Shade = 25;
 
     /// <summary>The edges of the block that is looked at, and what stands on it.</summary>
     private static readonly List<(Vector3 From, Vector3 To)> s_RimEdges = [];
@@ -55,13 +55,13 @@ public sealed partial class CityBlock
         Vector3 start = viewer is { } point ? GoNear(point) : position;
         (Vector3 Place, float Room) best = (start, 0);
         Vector3? hidden = null;
-        for (int ring = 0; ring < kRings; ring++)
+        for (int ring = 0; ring < Rings; ring++)
         {
             int ways = Math.Max(6 * ring, 1);
             for (int way = 0; way < ways; way++)
             {
                 (float sin, float cos) = MathF.SinCos(way * MathF.Tau / ways);
-                Vector3 place = start + (new Vector3(sin, 0, cos) * (ring * kRing));
+                Vector3 place = start + (new Vector3(sin, 0, cos) * (ring * Ring));
                 float room = s_Obstacles.GetRoom(place);
                 if (room <= float.Min(best.Room, radius) || IsAtEdge(place) || !IsInside(place))
                 {
@@ -110,11 +110,11 @@ public sealed partial class CityBlock
         float distance = reach * random.Range(0.5f, 1);
         float angle = random.Range(-MathF.PI, MathF.PI);
         Vector3? hidden = null;
-        for (int way = 0; way < kWays; way++)
+        for (int way = 0; way < Ways; way++)
         {
-            angle += kTurn;
+            angle += Turn;
             Vector3 step = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * distance;
-            for (int i = 0; i < kTries; i++, step /= 2)
+            for (int i = 0; i < Tries; i++, step /= 2)
             {
                 if (!IsCrossed(from, from + step) && !IsAtEdge(from + step) && s_Obstacles.IsFree(from, from + step, radius))
                 {
@@ -137,7 +137,7 @@ public sealed partial class CityBlock
         Vector3 way = (point - position) with { Y = 0 };
         Vector3 near = position;
         float distance = way.Length();
-        for (float gone = kRing; gone <= distance - kNearest; gone += kRing)
+        for (float gone = Ring; gone <= distance - Nearest; gone += Ring)
         {
             Vector3 next = position + (way * (gone / distance));
             if (IsAtEdge(next) || !IsInside(next))
@@ -199,7 +199,7 @@ public sealed partial class CityBlock
         }
 
         Vector3 way = (camera.viewpoint.Position - place) with { Y = 0 };
-        return s_Obstacles.IsFree(place, place + (way * (kShade / float.Max(way.Length(), kShade))), 0);
+        return s_Obstacles.IsFree(place, place + (way * (Shade / float.Max(way.Length(), Shade))), 0);
     }
 
     /// <summary>Whoever stood there would stand over the edge.</summary>
@@ -207,7 +207,7 @@ public sealed partial class CityBlock
     {
         foreach ((Vector3 a, Vector3 b) in s_RimEdges)
         {
-            if (CollisionUtilities.SqrDistancePointSegmentXZ(point, a, b) < kMargin * kMargin)
+            if (CollisionUtilities.SqrDistancePointSegmentXZ(point, a, b) < Margin * Margin)
             {
                 return true;
             }

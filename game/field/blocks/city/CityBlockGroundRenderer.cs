@@ -15,7 +15,7 @@ public sealed class CityBlockGroundRenderer : Component
 
     /// <summary>It has spread.</summary>
     private const float kfElT1 = 2;
-    private const float kEverywhere = 1e6f;
+    private const float Everywhere = 1e6f;
 
     [Authored] private MeshRenderer m_MeshRenderer = null!;
 
@@ -124,7 +124,7 @@ public sealed class CityBlockGroundRenderer : Component
     private void ShowSpread()
     {
         Vector3 center = Transform.Position + m_Center;
-        float radius = m_ElapsedTimer < kfElT1 ? m_ElapsedTimer * Radius : kEverywhere;
+        float radius = m_ElapsedTimer < kfElT1 ? m_ElapsedTimer * Radius : Everywhere;
         m_MeshRenderer.SetVector(ShaderPropertyId.worldXZRadiusIntenseId, new Vector4(center.X, center.Z, float.Max(radius - 3, 0), radius));
         m_MeshRenderer.SetFloat(ShaderPropertyId.fadeParamID, float.Max(m_ElapsedTimer - kfElT0, 0) * 0.5f);
     }

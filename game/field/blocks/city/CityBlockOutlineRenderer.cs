@@ -8,13 +8,13 @@ namespace App.Field.Maps;
 public sealed class CityBlockOutlineRenderer : Component
 {
     /// <summary>How far the street lies below the top of a block.</summary>
-    private const float kThickness = 1.3f;
+    private const float Thickness = 1.3f;
 
     /// <summary>By how much a side stands out below: the street image has a light edge around each block.</summary>
-    private const float kFoot = 0.6f;
+    private const float Foot = 0.6f;
 
     /// <summary>The rim of a block that can be opened; others show a third of it.</summary>
-    private const float kRimWidth = 1.6f;
+    private const float RimWidth = 1.6f;
 
     /// <summary>The deep tones of the grounds, from kind 1 on: leaf, sun, coral, sky, plum, leaf, sky, coral, and the first four again.</summary>
     private static readonly Color[] KindToColor =
@@ -46,8 +46,8 @@ public sealed class CityBlockOutlineRenderer : Component
         {
             Vector3 corner = vertices[i] with { Y = 0 };
             Vector3 outwards = (vertices[i + 1] with { Y = 0 }) - corner;
-            (corners[i], corners[i + 1]) = (corner, corner + (outwards * (kFoot / CityBlockBuilder.OutlineWidth)) - (Vector3.UnitY * kThickness));
-            (corners[count + i], corners[count + i + 1]) = (corner - (outwards * (kRimWidth / CityBlockBuilder.OutlineWidth)), corner);
+            (corners[i], corners[i + 1]) = (corner, corner + (outwards * (Foot / CityBlockBuilder.OutlineWidth)) - (Vector3.UnitY * Thickness));
+            (corners[count + i], corners[count + i + 1]) = (corner - (outwards * (RimWidth / CityBlockBuilder.OutlineWidth)), corner);
             (places[count + i], places[count + i + 1]) = (Vector2.One, new Vector2(0, 1));
         }
 

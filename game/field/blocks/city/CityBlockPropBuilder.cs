@@ -10,10 +10,10 @@ namespace App.Field.Maps;
 public sealed class CityBlockPropBuilder : IBuilder
 {
     /// <summary>Shares of a movement a second.</summary>
-    private const float kSpeed = 10;
+    private const float Speed = 10;
 
     /// <summary>How high props shoot up before they settle.</summary>
-    private const float kOvershoot = 2;
+    private const float Overshoot = 2;
 
     private readonly List<CityBlockPropRenderer> m_RendererList = [];
     private readonly List<Vector3> m_Places = [];
@@ -137,8 +137,8 @@ public sealed class CityBlockPropBuilder : IBuilder
             return false;
         }
 
-        m_Ratio = float.Min(m_Ratio + (updateParameters.deltaTime * kSpeed), 1);
-        SetScale(new Vector3(1, m_Phase switch { Phase.Close => (1 - m_Ratio) * kOvershoot, Phase.Open => m_Ratio * kOvershoot, _ => kOvershoot - m_Ratio }, 1));
+        m_Ratio = float.Min(m_Ratio + (updateParameters.deltaTime * Speed), 1);
+        SetScale(new Vector3(1, m_Phase switch { Phase.Close => (1 - m_Ratio) * Overshoot, Phase.Open => m_Ratio * Overshoot, _ => Overshoot - m_Ratio }, 1));
         if (m_Ratio < 1)
         {
             return true;

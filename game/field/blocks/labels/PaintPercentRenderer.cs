@@ -12,11 +12,11 @@ namespace App.Field.Icons;
 public sealed class PaintPercentRenderer : Component, IBlock
 {
     /// <summary>How far the name reaches into the round ends of its plate.</summary>
-    private const float kOverlap = 16;
+    private const float Overlap = 16;
 
     /// <summary>Labels keep a size at which they can be read.</summary>
-    private const float kScaleMin = 0.8f;
-    private const float kScaleMax = 1.15f;
+    private const float ScaleMin = 0.8f;
+    private const float ScaleMax = 1.15f;
 
     [Authored] private Image m_ImageName = null!;
     [Authored] private Image m_ImageBackground = null!;
@@ -56,7 +56,7 @@ public sealed class PaintPercentRenderer : Component, IBlock
 
         RectTransform plate = m_ImageName.RectTransform;
         Vector4 border = m_ImageName.Sprite?.Border ?? default;
-        plate.SizeDelta = plate.SizeDelta with { X = m_TextName.PreferredSize.X - kOverlap + border.X + border.Z };
+        plate.SizeDelta = plate.SizeDelta with { X = m_TextName.PreferredSize.X - Overlap + border.X + border.Z };
 
         SetOpen(firstOpen);
         this.percent = -1;
@@ -100,7 +100,7 @@ public sealed class PaintPercentRenderer : Component, IBlock
         {
             Vector3 world = Convert.CalculateWorldPosition(origin.centerLocation, m_Location);
             Transform.LocalPosition = ((world - camera.rootRelativePosition) * map.zoomBaseScale_Total) + Vector3.Transform(new Vector3(m_Aside, 0), Transform.Rotation);
-            Transform.LocalScale = new Vector3(float.Clamp(map.zoomBaseScale_ForUI, kScaleMin, kScaleMax));
+            Transform.LocalScale = new Vector3(float.Clamp(map.zoomBaseScale_ForUI, ScaleMin, ScaleMax));
         }
     }
 

@@ -10,11 +10,11 @@ namespace App.Field.Maps;
 public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
 {
     /// <summary>From so far off a name has its own size.</summary>
-    private const float kDistance = 140;
-    private const float kScaleMin = 0.6f;
+    private const float Distance = 140;
+    private const float ScaleMin = 0.6f;
 
     /// <summary>Seconds in which it makes room for another, or comes back.</summary>
-    private const float kFadeTime = 0.2f;
+    private const float FadeTime = 0.2f;
 
     /// <summary>Flat on the ground, north up.</summary>
     private static readonly Quaternion DefaultRotation = Engine.Rotations.Euler(90, 0, 0);
@@ -73,7 +73,7 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
             m_TextRim.color = isNight ? m_NightRimColor : m_RimColor;
             Vector3 way = Transform.Position - viewpoint.Position;
             float depth = Vector3.Dot(way, viewpoint.Forward);
-            float scale = MathF.Max(depth / kDistance, kScaleMin);
+            float scale = MathF.Max(depth / Distance, ScaleMin);
             Transform.LocalScale = new Vector3(scale);
             Transform.Rotation = m_IsFix ? DefaultRotation : viewpoint.Rotation;
             if (depth > 1)
@@ -90,7 +90,7 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
     /// <summary>Lets it fade while another name is in its way.</summary>
     public void MakeRoom(bool hasRoom, float deltaTime)
     {
-        m_Presence = Math.Clamp(m_Presence + ((hasRoom ? deltaTime : -deltaTime) / kFadeTime), 0, 1);
+        m_Presence = Math.Clamp(m_Presence + ((hasRoom ? deltaTime : -deltaTime) / FadeTime), 0, 1);
         m_Text.RendererColor = Color.White.WithAlpha(m_Alpha * m_Presence);
     }
 }

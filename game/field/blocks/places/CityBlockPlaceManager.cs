@@ -11,7 +11,7 @@ namespace App.Field;
 /// </summary>
 public sealed class CityBlockPlaceManager : SingletonBehaviour<CityBlockPlaceManager>
 {
-    private const int kCapacity = 256;
+    private const int Capacity = 256;
 
     /// <summary>A block and its place are both there: the block's id, the place, and whether it shows with an effect.</summary>
     [Authored] private Event<string, PlaceWork, bool> m_OnActivation = new();
@@ -19,12 +19,12 @@ public sealed class CityBlockPlaceManager : SingletonBehaviour<CityBlockPlaceMan
     /// <summary>The place of this id goes with its block.</summary>
     [Authored] private Event<string> m_OnDeactivation = new();
 
-    private readonly Dictionary<string, PlaceWork> m_PlaceWorkDictionary = new(kCapacity);
+    private readonly Dictionary<string, PlaceWork> m_PlaceWorkDictionary = new(Capacity);
 
     /// <summary>Blocks that wait for a place, by its id.</summary>
-    private readonly Dictionary<string, string> m_ReservationDictionary = new(kCapacity);
+    private readonly Dictionary<string, string> m_ReservationDictionary = new(Capacity);
 
-    private readonly Dictionary<string, string> m_CityBlockUniqId2PlaceUniqIdDictionary = new(kCapacity);
+    private readonly Dictionary<string, string> m_CityBlockUniqId2PlaceUniqIdDictionary = new(Capacity);
 
     public void AddPlace(string placeUniqId, string name, int functionId, Vector2d location)
     {

@@ -14,7 +14,7 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
     private const string FilePath = "Prefabs/Objects/BlockResourceSetting";
 
     /// <summary>Enough for what lies on top of something to stay there.</summary>
-    private const float kPrintHeight = 0.12f;
+    private const float PrintHeight = 0.12f;
 
     [Authored] private Event<BlockResourceManager> m_OnLoadComplete = new();
 
@@ -65,7 +65,7 @@ public sealed class BlockResourceManager : SingletonBehaviour<BlockResourceManag
         m_GroundTextures = setting.groundTextures;
         m_PropMaterials = setting.propMaterials;
         m_PropMeshDictionary = setting.propMeshes.ToLookup(static mesh => int.Parse(mesh.Name.Split('_')[1], CultureInfo.InvariantCulture));
-        m_PropPrintDictionary = setting.propMeshes.ToDictionary(static mesh => mesh, static mesh => mesh.Flatten(kPrintHeight));
+        m_PropPrintDictionary = setting.propMeshes.ToDictionary(static mesh => mesh, static mesh => mesh.Flatten(PrintHeight));
         m_RendererPrefabDictionary = setting.rendererPrefabs.ToDictionary(prefab => prefab.Name, StringComparer.Ordinal);
         ready = true;
         m_OnLoadComplete.Invoke(this);

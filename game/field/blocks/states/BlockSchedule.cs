@@ -8,9 +8,9 @@ namespace App.Field.Maps;
 /// <param name="onFinish">Gets the block, and the kind of what is on it.</param>
 public sealed class BlockSchedule(Action<string, int> onFinish)
 {
-    private const int kCapacity = 2048;
+    private const int Capacity = 2048;
 
-    private readonly Dictionary<string, Work> m_WorkDictionary = new(kCapacity);
+    private readonly Dictionary<string, Work> m_WorkDictionary = new(Capacity);
 
     /// <summary>The first whose time comes; empty for none.</summary>
     private string m_BlockId = "";

@@ -21,7 +21,7 @@ namespace App.Field.Maps;
 /// <summary>What changing blocks has cost and brought the player: the game's state takes it over, lines and effects tell of it. A fight brings much of the same.</summary>
 internal static class TapResults
 {
-    private const int kSectionLevel = 2;
+    private const int SectionLevel = 2;
 
     private static GameWork Game => GameWork.instance!;
 
@@ -120,13 +120,13 @@ internal static class TapResults
         {
             int percent = result.afterPercent;
             Game.AddBlockPaintPercent(result.blockLevel, result.blockId, percent);
-            if (result.beforePercent < percent && (percent is 1 or 5 || percent % 10 == 0 || result.blockLevel != kSectionLevel))
+            if (result.beforePercent < percent && (percent is 1 or 5 || percent % 10 == 0 || result.blockLevel != SectionLevel))
             {
                 string name = result.blockName.Split('|', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(result.blockName);
                 InformationLogManager.instance?.AddBlockPercents(name, percent);
             }
 
-            if (result.blockLevel == kSectionLevel && percent > 0)
+            if (result.blockLevel == SectionLevel && percent > 0)
             {
                 CriterionBoxManager.instance?.AddSectionBlock(result.blockId);
             }

@@ -11,7 +11,7 @@ namespace App.Field;
 /// Then pitch and yaw, and how high above the ground the camera looks.</content>
 public sealed partial class CameraController
 {
-    private const float kTileShiftSmooth = 10;
+    private const float TileShiftSmooth = 10;
 
     private Vector2? m_RootAmountUpdater;
     private Vector3 m_TileShiftCurrent;

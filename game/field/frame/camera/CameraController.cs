@@ -14,11 +14,11 @@ namespace App.Field;
 /// Places the camera over the map: it hangs on an arm that turns about a point of the ground. Fingers, a player who is followed and the compass
 /// only say where all of this ought to be; each frame it comes a share of the way nearer.
 /// </summary>
-[ExecutionOrder(kExecutionOrder)]
+[ExecutionOrder(OrderOfUpdate)]
 public sealed partial class CameraController : SingletonBehaviour<CameraController>
 {
     /// <summary>What is placed on the map by where the camera looks comes after it, also when it was off meanwhile.</summary>
-    private const int kExecutionOrder = -10;
+    private const int OrderOfUpdate = -10;
 
     [Authored] private Transform m_RootTransform = null!;
     [Authored] private Transform m_PivotTransform = null!;
@@ -253,7 +253,7 @@ public sealed partial class CameraController : SingletonBehaviour<CameraControll
         UpdateShake(deltaTime);
         UpdatePivot(deltaTime);
         UpdateRoot(deltaTime);
-        m_TileShiftCurrent = Vector3.Lerp(m_TileShiftCurrent, m_TileShiftDestinationValue, Share(kTileShiftSmooth, deltaTime));
+        m_TileShiftCurrent = Vector3.Lerp(m_TileShiftCurrent, m_TileShiftDestinationValue, Share(TileShiftSmooth, deltaTime));
     }
 
     protected override void OnDisable()

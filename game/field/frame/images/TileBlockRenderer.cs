@@ -10,7 +10,7 @@ public sealed class TileBlockRenderer : Component, IBlock
     /// <summary>Cells a side.</summary>
     internal const int kiDivMesh = 4;
 
-    private const int kCornersOfCell = 6;
+    private const int CornersOfCell = 6;
 
     [Authored] private MeshRenderer m_MeshRenderer = null!;
 
@@ -64,7 +64,7 @@ public sealed class TileBlockRenderer : Component, IBlock
 
     private void SetIndices(int bit)
     {
-        Span<int> indices = stackalloc int[BitOperations.PopCount((uint)bit) * kCornersOfCell];
+        Span<int> indices = stackalloc int[BitOperations.PopCount((uint)bit) * CornersOfCell];
         Span<int> free = indices;
         for (int cell = 0; cell < kiDivMesh * kiDivMesh; cell++)
         {
@@ -74,7 +74,7 @@ public sealed class TileBlockRenderer : Component, IBlock
                 int northWest = southWest + kiDivMesh + 1;
                 ReadOnlySpan<int> corners = [southWest, northWest, southWest + 1, southWest + 1, northWest, northWest + 1];
                 corners.CopyTo(free);
-                free = free[kCornersOfCell..];
+                free = free[CornersOfCell..];
             }
         }
 

@@ -19,7 +19,7 @@ public sealed partial class MapManager
             return new CoordInfo(
                 pixel,
                 new TileCoord(tile.x & mask, tile.y & mask, zoom),
-                new Vector2((float)(pixel.x - (tile.x * kPixelsOfTile)), (float)(pixel.y - (tile.y * kPixelsOfTile))));
+                new Vector2((float)(pixel.x - (tile.x * PixelsOfTile)), (float)(pixel.y - (tile.y * PixelsOfTile))));
         }
 
         /// <summary>The tile so many columns east and rows south, round the globe if need be.</summary>
@@ -31,6 +31,6 @@ public sealed partial class MapManager
 
         /// <summary>How far west and north the first of the four tiles lies whose common corner is nearest.</summary>
         public Point GetFirstOfNearest() =>
-            new(tileInnerCoord.X < kPixelsOfTile / 2 ? -1 : 0, tileInnerCoord.Y < kPixelsOfTile / 2 ? -1 : 0);
+            new(tileInnerCoord.X < PixelsOfTile / 2 ? -1 : 0, tileInnerCoord.Y < PixelsOfTile / 2 ? -1 : 0);
     }
 }

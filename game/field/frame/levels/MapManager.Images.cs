@@ -15,13 +15,13 @@ public sealed partial class MapManager
 
     private const int kNTileSideNarrow = 2;
     private const int kNTileSideWide = 4;
-    private const int kLayers = 3;
+    private const int Layers = 3;
 
     /// <summary>The coarsest layer when the map is seen from near.</summary>
-    private const int kNarrowZoom = 13;
+    private const int NarrowZoom = 13;
 
     /// <summary>Seconds between the outer tiles of a layer.</summary>
-    private const float kDelay = 0.2f;
+    private const float Delay = 0.2f;
 
     /// <summary>From the middle outwards.</summary>
     private static readonly Point[] kv2iLoadOrder =
@@ -32,8 +32,8 @@ public sealed partial class MapManager
 
     [Authored] private Transform m_TransformLoaderRoot = null!;
 
-    private readonly MapQuad[,,] m_MapQuadArray3Narrow = new MapQuad[kNTileSideNarrow, kNTileSideNarrow, kLayers];
-    private readonly MapQuad[,,] m_MapQuadArray3Wide = new MapQuad[kNTileSideWide, kNTileSideWide, kLayers];
+    private readonly MapQuad[,,] m_MapQuadArray3Narrow = new MapQuad[kNTileSideNarrow, kNTileSideNarrow, Layers];
+    private readonly MapQuad[,,] m_MapQuadArray3Wide = new MapQuad[kNTileSideWide, kNTileSideWide, Layers];
     private readonly PlayerGround m_PlayerGround;
     private Range m_Range;
 
@@ -55,22 +55,22 @@ public sealed partial class MapManager
             return;
         }
 
-        Span<TileCoord> tiles = stackalloc TileCoord[kNTileSideNarrow * kNTileSideNarrow * kLayers];
+        Span<TileCoord> tiles = stackalloc TileCoord[kNTileSideNarrow * kNTileSideNarrow * Layers];
         for (int i = 0; i < tiles.Length; i++)
         {
-            CoordInfo center = CoordInfo.Of(place.location, kNarrowZoom + (2 * (i % kLayers)));
-            Point tile = center.GetFirstOfNearest() + new Point(i / kLayers % kNTileSideNarrow, i / kLayers / kNTileSideNarrow);
+            CoordInfo center = CoordInfo.Of(place.location, NarrowZoom + (2 * (i % Layers)));
+            Point tile = center.GetFirstOfNearest() + new Point(i / Layers % kNTileSideNarrow, i / Layers / kNTileSideNarrow);
             tiles[i] = center.GetNeighbour(tile.x, tile.y);
         }
 
-        m_PlayerGround.Keep(m_IsInDomesticArea, tiles, kCityBlockZoom);
+        m_PlayerGround.Keep(m_IsInDomesticArea, tiles, CityBlockZoom);
     }
 
     /// <summary>Each tile has its place, so that the tiles of a window never meet, and those that stay when it moves stay where they are.</summary>
     private static MapQuad GetSlot(MapQuad[,,] slots, TileCoord tile)
     {
         int side = slots.GetLength(0);
-        return slots[tile.x % side, tile.y % side, tile.z / 2 % kLayers];
+        return slots[tile.x % side, tile.y % side, tile.z / 2 % Layers];
     }
 
     /// <summary>True when that has taken an image away.</summary>
@@ -118,8 +118,8 @@ public sealed partial class MapManager
             }
         }
 
-        int coarsest = isNarrow ? kNarrowZoom : (m_CurrentDisplayMapLevel & ~1) - 3;
-        int finest = coarsest + (2 * (kLayers - 1));
+        int coarsest = isNarrow ? NarrowZoom : (m_CurrentDisplayMapLevel & ~1) - 3;
+        int finest = coarsest + (2 * (Layers - 1));
         foreach (MapQuad slot in slots)
         {
             // The country seen whole has fewer layers: what is left of finer ones would stay.
@@ -145,7 +145,7 @@ public sealed partial class MapManager
         bool isNarrow = slots == m_MapQuadArray3Narrow;
         bool isReleased = false;
         Point first = center.GetFirstOfNearest();
-        for (int i = 0; i < slots.Length / kLayers; i++)
+        for (int i = 0; i < slots.Length / Layers; i++)
         {
             Point place = isNarrow ? new Point(i % kNTileSideNarrow, i / kNTileSideNarrow) : kv2iLoadOrder[i] - new Point(1, 1);
             TileCoord tile = center.GetNeighbour(first.x + place.x, first.y + place.y);
@@ -154,7 +154,7 @@ public sealed partial class MapManager
             {
                 isReleased |= Teardown(slot);
                 slot.tileCoord = tile;
-                slot.loader.SetupTileBlock(m_IsInDomesticArea, tile, isNarrow ? 0 : (i - 4) * kDelay);
+                slot.loader.SetupTileBlock(m_IsInDomesticArea, tile, isNarrow ? 0 : (i - 4) * Delay);
             }
         }
 

@@ -10,30 +10,30 @@ namespace App.Field;
 public sealed partial class MapManager
 {
     /// <summary>What moves farther in a frame has jumped to another place. Where the map is drawn smaller it goes by what is seen of the way.</summary>
-    private const float kJumpDistance = 100;
+    private const float JumpDistance = 100;
 
     /// <summary>How many tiles off the camera one still counts: these are the four that are nearest.</summary>
-    private const float kNearReach = 0.5f;
+    private const float NearReach = 0.5f;
 
     /// <summary>So far does the screen reach where a level shows until its tiles are smaller than the view.</summary>
-    private const float kFarReach = 0.75f;
+    private const float FarReach = 0.75f;
 
     /// <summary>All that have a slot: the country is to be seen whole.</summary>
-    private const float kWholeReach = 1.5f;
+    private const float WholeReach = 1.5f;
 
     /// <summary>The zoom whose tiles are 500 units wide.</summary>
     private const int BasisZoomLevel = 16;
 
-    private const int kCityBlockZoom = 15;
+    private const int CityBlockZoom = 15;
 
     private readonly TileCoordAndInfo[] m_BlockTileCoordAndInfos =
     [
-        new(kCityBlockZoom, 16, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupCityBlock(isDomestic, tile), (loader, tile) => loader.TeardownCityBlock(tile)),
-        new(13, 14, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupSectionBlock(isDomestic, tile), (loader, tile) => loader.TeardownSectionBlock(tile)),
-        new(10, 10, 14, kFarReach, (loader, isDomestic, tile) => loader.SetupMunicipalityBlock(isDomestic, tile), (loader, tile) => loader.TeardownMunicipalityBlock(tile)),
-        new(8, 8, 10, kFarReach, (loader, isDomestic, tile) => loader.SetupPrefectureBlock(isDomestic, tile), (loader, tile) => loader.TeardownPrefectureBlock(tile)),
-        new(6, 3, 8, kWholeReach, (loader, isDomestic, tile) => loader.SetupCountryBlock(isDomestic, tile), (loader, tile) => loader.TeardownCountryBlock(tile)),
-        new(15, 16, 22, kNearReach, (loader, isDomestic, tile) => loader.SetupPlace(isDomestic, tile), (loader, _) => loader.TeardownPlace()),
+        new(CityBlockZoom, 16, 22, NearReach, (loader, isDomestic, tile) => loader.SetupCityBlock(isDomestic, tile), (loader, tile) => loader.TeardownCityBlock(tile)),
+        new(13, 14, 22, NearReach, (loader, isDomestic, tile) => loader.SetupSectionBlock(isDomestic, tile), (loader, tile) => loader.TeardownSectionBlock(tile)),
+        new(10, 10, 14, FarReach, (loader, isDomestic, tile) => loader.SetupMunicipalityBlock(isDomestic, tile), (loader, tile) => loader.TeardownMunicipalityBlock(tile)),
+        new(8, 8, 10, FarReach, (loader, isDomestic, tile) => loader.SetupPrefectureBlock(isDomestic, tile), (loader, tile) => loader.TeardownPrefectureBlock(tile)),
+        new(6, 3, 8, WholeReach, (loader, isDomestic, tile) => loader.SetupCountryBlock(isDomestic, tile), (loader, tile) => loader.TeardownCountryBlock(tile)),
+        new(15, 16, 22, NearReach, (loader, isDomestic, tile) => loader.SetupPlace(isDomestic, tile), (loader, _) => loader.TeardownPlace()),
     ];
 
     private Vector3 m_LoadBasePositionPre;
@@ -85,7 +85,7 @@ public sealed partial class MapManager
     {
         Vector3 target = (m_DetailMiddle.IsNull() ? camera.root.Position + camera.rootRelativePosition : m_DetailMiddle.Position) with { Y = 0 };
         Vector3 delta = m_LoadBasePositionPre - target;
-        float jumpDistance = kJumpDistance / m_ZoomBaseScale_Total;
+        float jumpDistance = JumpDistance / m_ZoomBaseScale_Total;
         if (delta.Length() > jumpDistance)
         {
             m_LoadBasePositionPre = target + (Vector3.Normalize(delta) * jumpDistance * 0.9f);
@@ -100,11 +100,11 @@ public sealed partial class MapManager
     private void SetupIfMapInRange(TileCoordAndInfo window, Vector2d location)
     {
         bool isInRange = m_CurrentDisplayMapLevel >= window.min && m_CurrentDisplayMapLevel <= window.max;
-        bool isNear = window.reach == kNearReach;
+        bool isNear = window.reach == NearReach;
         MapQuad[,,] slots = isNear ? m_MapQuadArray3Narrow : m_MapQuadArray3Wide;
         int side = slots.GetLength(0);
         CoordInfo center = CoordInfo.Of(location, window.zoom);
-        Vector2 place = center.tileInnerCoord / kPixelsOfTile;
+        Vector2 place = center.tileInnerCoord / PixelsOfTile;
         Point first = center.GetFirstOfNearest() - (isNear ? Point.Zero : new Point(1, 1));
         for (int i = 0; i < side * side; i++)
         {
@@ -172,7 +172,7 @@ public sealed partial class MapManager
         public Action<MapLoader, TileCoord> teardown { get; } = teardown;
 
         /// <summary>Which tiles are there, each in the slot whose loader holds it.</summary>
-        public TileCoord[,] tileCoordArray { get; } = CreateTiles(reach == kNearReach ? kNTileSideNarrow : kNTileSideWide);
+        public TileCoord[,] tileCoordArray { get; } = CreateTiles(reach == NearReach ? kNTileSideNarrow : kNTileSideWide);
 
         private static TileCoord[,] CreateTiles(int side)
         {

@@ -11,22 +11,22 @@ namespace App.Field;
 /// <summary>Knows how the map lies under the camera: its level, its scale, where each tile stands, and which tiles are needed.</summary>
 public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
 {
-    private const int kZoomLevelMax = 17;
+    private const int ZoomLevelMax = 17;
 
     /// <summary>How far from the last foreign place the country's map begins again, in metres.</summary>
     private const double TileSourceMeterMargin = 1000;
 
     /// <summary>Units of the game across a tile of <see cref="BasisZoomLevel"/>.</summary>
-    private const float kTileSize = 500;
+    private const float TileSize = 500;
 
-    private const int kPixelsOfTile = 256;
+    private const int PixelsOfTile = 256;
 
     private readonly Event<float> m_OnMapLevelChanged = new();
     private bool m_IsGpsEnabled;
     private float m_DisplayMapLevel;
     private float? m_DisplayMapLevelTemporary;
     private Transform? m_DetailMiddle;
-    private int m_CurrentDisplayMapLevel = kZoomLevelMax;
+    private int m_CurrentDisplayMapLevel = ZoomLevelMax;
 
     private TileTypeCheck.TileSource m_TileTypeVertical;
     private TileTypeCheck.TileSource m_CurrentTileType = TileTypeCheck.TileSource.OTHER;
@@ -34,7 +34,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     private bool m_IsInDomesticArea;
 
     /// <summary>The origin at each zoom.</summary>
-    private readonly CoordInfo[] m_CoordInfoBaseArray = new CoordInfo[kZoomLevelMax + 1];
+    private readonly CoordInfo[] m_CoordInfoBaseArray = new CoordInfo[ZoomLevelMax + 1];
 
     /// <summary>The listener gets the level whenever it changes.</summary>
     public static void AddListenerOfMapLevelChanged(Action<float> listener) => instance?.m_OnMapLevelChanged.AddListener(listener);
@@ -50,13 +50,13 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     public static string CalcTileID(TileCoord tileCoord) => CalcTileID(tileCoord.x, tileCoord.y, tileCoord.z);
 
     /// <summary>Keeps the map at street level, wherever the camera goes.</summary>
-    public void DetailMap_ForceSet() => m_DisplayMapLevelTemporary = kZoomLevelMax;
+    public void DetailMap_ForceSet() => m_DisplayMapLevelTemporary = ZoomLevelMax;
 
     /// <summary>Brings the town around somebody, wherever the field's camera is. Seen from as near already, the map stays as it is.</summary>
     public void DetailMap_ForceSet(Transform middle)
     {
         m_DetailMiddle = middle;
-        m_DisplayMapLevelTemporary = m_CurrentDisplayMapLevel < kiNarrowWideBoundary ? kZoomLevelMax : null;
+        m_DisplayMapLevelTemporary = m_CurrentDisplayMapLevel < kiNarrowWideBoundary ? ZoomLevelMax : null;
     }
 
     public void DetailMap_UnSet() => (m_DisplayMapLevelTemporary, m_DetailMiddle) = (null, null);
@@ -104,14 +104,14 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     /// <param name="zoomBaseScale">Makes all of them larger.</param>
     public Rect CalculateTileRectAtGameSpace(TileCoord tileCoord, int zoomBaseLevel, float zoomBaseScale)
     {
-        if (tileCoord.z is < 0 or > kZoomLevelMax)
+        if (tileCoord.z is < 0 or > ZoomLevelMax)
         {
             return default;
         }
 
         CoordInfo origin = m_CoordInfoBaseArray[tileCoord.z];
-        float size = MathF.ScaleB(kTileSize, zoomBaseLevel - tileCoord.z) * zoomBaseScale;
-        Vector2 inner = origin.tileInnerCoord * (size / kPixelsOfTile);
+        float size = MathF.ScaleB(TileSize, zoomBaseLevel - tileCoord.z) * zoomBaseScale;
+        Vector2 inner = origin.tileInnerCoord * (size / PixelsOfTile);
         int east = WrapColumns(tileCoord.x - origin.tileCoord.x, tileCoord.z);
         int south = tileCoord.y - origin.tileCoord.y;
         return new Rect((east * size) - inner.X, inner.Y - ((south + 1) * size), size, size);
@@ -120,7 +120,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     /// <summary>The latitude and longitude of a point of the game.</summary>
     public Vector2d GameSpace2Location(Vector3 position)
     {
-        const double PixelsOfUnit = kPixelsOfTile / (double)kTileSize;
+        const double PixelsOfUnit = PixelsOfTile / (double)TileSize;
         Vector2d pixel = m_CoordInfoBaseArray[BasisZoomLevel].pixelCoord + (new Vector2d(position.X, -position.Z) * PixelsOfUnit);
         return Convert.PixelCoord2Location(pixel, BasisZoomLevel);
     }
@@ -215,7 +215,7 @@ public sealed partial class MapManager : BlockManager<MapManager, MapLoader>
     /// <summary>Reckons the origin at every zoom.</summary>
     private void SetOrigin(Vector2d location)
     {
-        for (int zoom = 0; zoom <= kZoomLevelMax; zoom++)
+        for (int zoom = 0; zoom <= ZoomLevelMax; zoom++)
         {
             m_CoordInfoBaseArray[zoom] = CoordInfo.Of(location, zoom);
         }

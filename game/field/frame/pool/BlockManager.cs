@@ -11,12 +11,12 @@ public abstract class BlockManager<T1, T2> : SingletonBehaviour<T1>, IPool
     where T1 : BlockManager<T1, T2>
     where T2 : Component, IBlock
 {
-    private const int kInitialCapacity = 32;
+    private const int InitialCapacity = 32;
 
     [Authored] private T2 m_Block = null!;
 
-    private readonly Dictionary<string, T2> m_ActiveUniqIdBlockDictionary = new(kInitialCapacity);
-    private readonly OrderedDictionary<string, T2> m_DeactiveUniqIdBlockDictionary = new(kInitialCapacity);
+    private readonly Dictionary<string, T2> m_ActiveUniqIdBlockDictionary = new(InitialCapacity);
+    private readonly OrderedDictionary<string, T2> m_DeactiveUniqIdBlockDictionary = new(InitialCapacity);
 
     /// <summary>Those in use.</summary>
     public Dictionary<string, T2> activeUniqIdBlockDictionary => m_ActiveUniqIdBlockDictionary;

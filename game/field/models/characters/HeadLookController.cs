@@ -7,7 +7,7 @@ namespace App.Field.Models;
 /// <summary>Bends neck and head towards a point, on top of what the body does. Angles are in degrees.</summary>
 public sealed class HeadLookController
 {
-    private const float kUpSmooth = 5;
+    private const float UpSmooth = 5;
 
     private static readonly Vector3 HeadLookVector = Vector3.UnitZ;
     private static readonly Vector3 HeadUpVector = Vector3.UnitY;
@@ -89,7 +89,7 @@ public sealed class HeadLookController
         Vector3 newLook = Vector3.Transform(
             m_ReferenceLookDirection, Rotations.AngleAxis(m_AngleH, m_ReferenceUpDirection) * Rotations.AngleAxis(m_AngleV, right));
         Vector3 up = Vector3.Normalize(m_ReferenceUpDirection - Project(m_ReferenceUpDirection, newLook));
-        m_UpDirection = Vector3.Normalize(Vector3.Lerp(m_UpDirection, up, Math.Clamp(Time.Delta * kUpSmooth, 0, 1)));
+        m_UpDirection = Vector3.Normalize(Vector3.Lerp(m_UpDirection, up, Math.Clamp(Time.Delta * UpSmooth, 0, 1)));
         m_UpDirection = Vector3.Normalize(m_UpDirection - Project(m_UpDirection, newLook));
 
         Quaternion turn = parentRotation * Rotations.Look(newLook, m_UpDirection)

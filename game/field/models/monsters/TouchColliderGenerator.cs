@@ -10,12 +10,12 @@ namespace App.Field.Models;
 internal sealed record TouchColliderGenerator(MonsterData Data) : ITouchColliderGenerator
 {
     /// <summary>So far beside the body a touch still means it: among houses only a bit of it may show, and a finger is broad.</summary>
-    private const float kFinger = 2.5f;
+    private const float Finger = 2.5f;
 
     public Collider? Generate(BaseModelView view, Action<PointerEventData> onPointerClick)
     {
         Vector3 center = new(0, Data.colliderCenterY, Data.colliderCenterZ);
-        Collider? collider = new MonsterCollider(Data.colliderRoot, Data.colliderShape, center, Data.colliderRadius + kFinger, Data.colliderHeight)
+        Collider? collider = new MonsterCollider(Data.colliderRoot, Data.colliderShape, center, Data.colliderRadius + Finger, Data.colliderHeight)
             .Create(view, "TouchCollider", "Monster");
         if (collider is not null)
         {

@@ -8,7 +8,7 @@ namespace App.Field.Objects;
 public sealed partial class MonsterObjectController
 {
     /// <summary>In km/h for each unit a second of its own speed: on the middle of a way it's half as fast again as on all of it.</summary>
-    private const float kTopSpeed = 3.6f * 1.5f;
+    private const float TopSpeed = 3.6f * 1.5f;
 
     /// <summary>The colliders of those that stand here and go before it.</summary>
     private readonly HashSet<Collider> m_Others = new(4);
@@ -71,7 +71,7 @@ public sealed partial class MonsterObjectController
     {
         if (is3D)
         {
-            m_View!.SetFloatForSpeed(MathF.Min(ratio * speedKPH / (MathF.Max(moveSpeed, 1) * kTopSpeed), 1));
+            m_View!.SetFloatForSpeed(MathF.Min(ratio * speedKPH / (MathF.Max(moveSpeed, 1) * TopSpeed), 1));
         }
     }
 

@@ -13,14 +13,14 @@ public sealed partial class MonsterObjectController
     private const float EffectScale2d = 2;
 
     /// <summary>The sizes of models are counted from 1 to this.</summary>
-    private const int kSizes = 5;
+    private const int Sizes = 5;
 
     private AttachedEffect m_BossCircleEffect = null!;
     private AttachedEffect m_EventEffect = null!;
 
     public Vector3 effectScale2d => new(EffectScale2d);
 
-    public Vector3 effectScale3d => new(m_ModelSize is >= 1 and <= kSizes ? m_ModelSize : 1);
+    public Vector3 effectScale3d => new(m_ModelSize is >= 1 and <= Sizes ? m_ModelSize : 1);
 
     public void CreateEffects(DisplayMode displayMode)
     {

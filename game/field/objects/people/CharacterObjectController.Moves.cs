@@ -9,10 +9,10 @@ public sealed partial class CharacterObjectController
     private const float HeadLookRadius = 100;
 
     /// <summary>Legs that swing all the way go so fast, in km/h.</summary>
-    private const float kWalk = 24;
+    private const float Walk = 24;
 
     /// <summary>As fast as legs can show.</summary>
-    private const float kRun = 2;
+    private const float Run = 2;
 
     private readonly IntervalTimer m_FaceAnimation = new(1, 4);
     private readonly IntervalTimer m_IdleAnimation = new(8, 16);
@@ -62,7 +62,7 @@ public sealed partial class CharacterObjectController
     {
         if (view is { } body)
         {
-            body.SetFloatForSpeed(MathF.Min(ratio * speedKPH / kWalk, kRun));
+            body.SetFloatForSpeed(MathF.Min(ratio * speedKPH / Walk, Run));
             m_IdleAnimation.Restart();
         }
     }

@@ -9,7 +9,7 @@ public abstract partial class RigidbodyController
     private struct MoveSetting(Vector3 startingPosition, Vector3 movingDistance, Quaternion lastRotation, float finishTime)
     {
         /// <summary>Setting off and coming to a halt take at most so many seconds each.</summary>
-        private const float kEase = 2;
+        private const float EasePower = 2;
 
         public readonly Vector3 movingDistance = movingDistance;
         public readonly Quaternion lastRotation = lastRotation;
@@ -23,7 +23,7 @@ public abstract partial class RigidbodyController
         {
             get
             {
-                float ease = MathF.Min(kEase, finishTime / 4);
+                float ease = MathF.Min(EasePower, finishTime / 4);
                 return Ease(elapsedTime, ease) * Ease(finishTime - elapsedTime, ease);
             }
         }

@@ -8,7 +8,7 @@ namespace App.Sequence.Battle;
 /// <summary>Decides what a monster does next: it goes through the rows of its table, from one choice to the next.</summary>
 public sealed partial class MonsterAi
 {
-    private const int kNone = -1;
+    private const int Nothing = -1;
 
     private readonly AiRow[] m_AiRowArray;
     private readonly Parameter m_Myself;
@@ -40,7 +40,7 @@ public sealed partial class MonsterAi
     /// <summary>The row that chose last.</summary>
     public int rowId { get; private set; }
 
-    public int commandIndex { get; private set; } = kNone;
+    public int commandIndex { get; private set; } = Nothing;
 
     public int idleMotionIndex { get; private set; }
 
@@ -52,10 +52,10 @@ public sealed partial class MonsterAi
     /// <param name="idleLoopCount">And how long.</param>
     public void Update(out int commandIndex, out int idleMotionIndex, out int idleLoopCount)
     {
-        this.commandIndex = kNone;
+        this.commandIndex = Nothing;
 
         // After a jump nothing counts but the row: who has met each of them twice goes round in a circle.
-        for (int steps = m_AiRowArray.Length * 2; steps > 0 && this.commandIndex == kNone; steps--)
+        for (int steps = m_AiRowArray.Length * 2; steps > 0 && this.commandIndex == Nothing; steps--)
         {
             int current = m_RowIndex;
             Evaluate(m_AiRowArray[current]);

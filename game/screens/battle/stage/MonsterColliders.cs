@@ -10,7 +10,7 @@ namespace App.Sequence.Battle;
 /// </summary>
 internal sealed class MonsterColliders
 {
-    private const int kFramesToStay = 2;
+    private const int FramesToStay = 2;
 
     private readonly int m_Layer = Layers.Find("BattleInputCollision");
     private readonly Dictionary<CollisionParameter, Place> m_Places = new(4);
@@ -40,7 +40,7 @@ internal sealed class MonsterColliders
     {
         if (m_Places.TryGetValue(parameter, out Place? place) && place.LastFrame == int.MaxValue)
         {
-            place.LastFrame = Time.Frame + kFramesToStay;
+            place.LastFrame = Time.Frame + FramesToStay;
         }
     }
 

@@ -8,7 +8,7 @@ namespace App.Sequence.Battle;
 internal sealed class ScriptPlayer(ActionData.Player player)
 {
     /// <summary>Seconds that an unknown action takes.</summary>
-    private const float kMoment = 1;
+    private const float Moment = 1;
 
     private Action? m_OnFinish;
     private float m_RemainTime;
@@ -25,7 +25,7 @@ internal sealed class ScriptPlayer(ActionData.Player player)
         actionName = name;
         player.onFinish = m_OnFinish = onFinish;
         player.Play(name);
-        m_RemainTime = player.Enabled ? 0 : kMoment;
+        m_RemainTime = player.Enabled ? 0 : Moment;
         m_FirstFrame = Time.Frame + 1;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class Stage
     private const string ActionNameOfDeath = "DEATH";
 
     /// <summary>Seconds until a monster that was shaken off shows it.</summary>
-    private const float kForceKillDelay = 1;
+    private const float ForceKillDelay = 1;
     private static readonly Dictionary<string, AttackType> GestureDictionary = new()
     {
         ["Circle0"] = AttackType.Magic,
@@ -142,7 +142,7 @@ public sealed partial class Stage
 
     private IEnumerator FallLater()
     {
-        yield return Wait.Seconds(kForceKillDelay);
+        yield return Wait.Seconds(ForceKillDelay);
         m_MonsterActions.Play(ActionNameOfDamage, Fall);
     }
 

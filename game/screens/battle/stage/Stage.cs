@@ -25,7 +25,7 @@ namespace App.Sequence.Battle;
 public sealed partial class Stage : Component, IScreenplay
 {
     /// <summary>How much wider than its shadow the place under a monster is.</summary>
-    private const float kRoomAround = 2.4f;
+    private const float RoomAround = 2.4f;
 
     [Authored] private SubCamera m_Camera = null!;
     [Authored] private ActionData.Player m_PlayerActionPlayer = null!;
@@ -200,7 +200,7 @@ public sealed partial class Stage : Component, IScreenplay
         m_TransformRoot.LocalPosition = position;
         m_TransformRoot.LocalRotation = Rotations.Look((position - (character?.Transform.Position ?? position)) with { Y = 0 }, Vector3.UnitY);
         m_TransformPlayerStand.LocalPosition = new Vector3(0, 0, -monsterData.distancePvE);
-        float room = float.Min(monsterData.shadowRadiusX * kRoomAround, m_DeactivateCircleRadius);
+        float room = float.Min(monsterData.shadowRadiusX * RoomAround, m_DeactivateCircleRadius);
         m_Arena.LocalScale = new Vector3(room, 1, room);
 
         Vector3 angles = m_TransformRoot.LocalEulerAngles;

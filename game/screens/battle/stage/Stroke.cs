@@ -9,7 +9,7 @@ namespace App.Sequence.Battle;
 internal sealed class Stroke
 {
     /// <summary>How far before and behind the monster it reaches.</summary>
-    private const float kDepth = 128;
+    private const float Depth = 128;
 
     private static readonly int LayerMaskOfBattleInputCollision = Layers.MaskOf("BattleInputCollision");
 
@@ -61,7 +61,7 @@ internal sealed class Stroke
         m_Touched.Clear();
         EngineHost.Current.Colliders.FindInBox(
             begin + (way / 2),
-            new Vector3(1, way.Length(), kDepth),
+            new Vector3(1, way.Length(), Depth),
             Rotations.Look(mainCamera.cacheTransform.Forward, way),
             LayerMaskOfBattleInputCollision,
             m_Touched);

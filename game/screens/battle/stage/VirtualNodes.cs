@@ -12,7 +12,7 @@ namespace App.Sequence.Battle;
 internal sealed class VirtualNodes
 {
     /// <summary>Effects were made for a monster that is seen from so far away: farther off, they would be crumbs.</summary>
-    private const float kUsualDistance = 45;
+    private const float UsualDistance = 45;
 
     private static readonly string[] StringSeparator = ["_"];
 
@@ -33,7 +33,7 @@ internal sealed class VirtualNodes
             m_Nodes[IScreenplay.VirtualNodeNameOfScreen] = screen;
         }
 
-        Vector3 scale = new(float.Max(data.distanceCvE / kUsualDistance, 1));
+        Vector3 scale = new(float.Max(data.distanceCvE / UsualDistance, 1));
         m_Nodes[Stage.VirtualNodeNameOfBottom] = Create(body, "refBtm", Vector3.Zero, true, scale);
         m_Nodes[Stage.VirtualNodeNameOfMiddle] = Create(body, "refMid", Vector3.Zero, false, scale);
         m_Nodes[Stage.VirtualNodeNameOfTop] = Create(body, "refTop", new Vector3(0, data.refTopY, 0), false, scale);

@@ -10,7 +10,7 @@ namespace App.Sequence.Battle;
 /// <summary>Draws what one finger strokes over a fight, and tells the stage of it and of the shapes that it makes.</summary>
 public sealed class TouchController : Component
 {
-    private const int kNone = -1;
+    private const int Nothing = -1;
 
     /// <summary>Pixels in a frame; a finger that moves less stands still.</summary>
     [Authored] private float m_Margin = 1;
@@ -21,7 +21,7 @@ public sealed class TouchController : Component
     private ScreenEffect? m_ScreenEffect;
     private PointLineRenderer? m_PointLineRenderer;
     private PointCloudTemplate? m_Recognized;
-    private int m_InputFingerIndex = kNone;
+    private int m_InputFingerIndex = Nothing;
     private float m_ElapsedTime;
     private double m_OffTime;
 
@@ -42,7 +42,7 @@ public sealed class TouchController : Component
     public Action<Vector3>? onFingerUp { private get; set; }
 
     /// <summary>A finger is down that may become a stroke.</summary>
-    public bool isDrawing => m_InputFingerIndex != kNone;
+    public bool isDrawing => m_InputFingerIndex != Nothing;
 
     /// <summary>Switched off, it hears of no finger, and forgets the one that draws. Who begins a stroke meanwhile was early: it counts if it ends later.</summary>
     public void SetEnabled(bool enabled)
@@ -55,7 +55,7 @@ public sealed class TouchController : Component
         }
         else
         {
-            m_InputFingerIndex = kNone;
+            m_InputFingerIndex = Nothing;
         }
     }
 
@@ -69,7 +69,7 @@ public sealed class TouchController : Component
 
     public void OnFingerDown(Finger finger)
     {
-        if (!Enabled || m_InputFingerIndex != kNone || Utilities.IsPointerOverEventSystem(finger.Id))
+        if (!Enabled || m_InputFingerIndex != Nothing || Utilities.IsPointerOverEventSystem(finger.Id))
         {
             return;
         }
@@ -119,7 +119,7 @@ public sealed class TouchController : Component
             return;
         }
 
-        m_InputFingerIndex = kNone;
+        m_InputFingerIndex = Nothing;
         onFingerUp.Call(AddPoint(finger));
         if (Enabled && m_Recognized is { } shape && m_TemplateDictionary.ContainsKey(shape.Name))
         {
@@ -176,7 +176,7 @@ public sealed class TouchController : Component
     /// <summary>A stroke that began while this was off goes on as if it had been seen from the start.</summary>
     private void TakeUpStroke(PointCloudGesture? stroke)
     {
-        if (m_InputFingerIndex != kNone || stroke?.Finger is not { } finger || stroke.ElapsedTime >= Time.Elapsed - m_OffTime)
+        if (m_InputFingerIndex != Nothing || stroke?.Finger is not { } finger || stroke.ElapsedTime >= Time.Elapsed - m_OffTime)
         {
             return;
         }

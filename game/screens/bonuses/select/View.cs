@@ -9,7 +9,7 @@ namespace App.Sequence.SelectBlockBonus;
 /// <summary>Names the neighborhood and shows three rewards.</summary>
 public sealed class View : ScreenView
 {
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     [Authored] private CanvasGroup m_CanvasGroup = null!;
     [Authored] private Text m_TextVMPValue = null!;
@@ -43,7 +43,7 @@ public sealed class View : ScreenView
         if (!isClosing)
         {
             SoundSetting.PlaySound(SoundSetting.Type.Popup);
-            StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, SoundSetting.Type.Info));
+            StartRoutine(this.CallAfterWaitForSeconds(DelayOfSound, SoundSetting.PlaySound, SoundSetting.Type.Info));
         }
     }
 

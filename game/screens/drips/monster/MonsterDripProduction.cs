@@ -18,7 +18,7 @@ public sealed class MonsterDripProduction : DripProduction
 {
     private const string BodyModelDirectory = "Prefabs/Objects/Monsters/";
     private const string StandInModel = "Prefabs/Objects/StandIn";
-    private const float kDelay = 0.5f;
+    private const float Delay = 0.5f;
 
     [Authored] private FriendMonsterSettings m_FriendMonsterSetting = null!;
     [Authored] private DripFriendMonsterWindow m_DripFriendMonsterWindowPrefab = null!;
@@ -47,13 +47,13 @@ public sealed class MonsterDripProduction : DripProduction
         }
 
         LoadModel(monster);
-        yield return Wait.Seconds(kDelay);
+        yield return Wait.Seconds(Delay);
         yield return Wait.Until(() => m_FriendMonster is not null);
         m_FriendMonster!.SetActive(true);
         m_FriendMonsterSetting.rootMonster.GameObject.GetComponent<TweenAnimation>()!.Begin(false);
         SoundManager.instance.Play("SE_DRIP_FRIEND_MONS");
         m_FriendMonsterEffect = Place(m_FriendMonsterSetting.effectPrefab, m_FriendMonsterSetting.rootEffect);
-        yield return Wait.Seconds(kDelay);
+        yield return Wait.Seconds(Delay);
 
         m_DripFriendMonsterWindow = GameObject.Instantiate(m_DripFriendMonsterWindowPrefab, UIRoot.instance!.FindRoot(UIRoot.Main)!.Transform);
         m_DripFriendMonsterWindow.Setup(monster);

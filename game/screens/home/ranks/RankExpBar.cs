@@ -8,7 +8,7 @@ namespace App.UI;
 public sealed class RankExpBar : Graphic
 {
     /// <summary>Pieces of the bow across the view.</summary>
-    private const int kPieces = 40;
+    private const int Pieces = 40;
 
     [Authored] private float m_Thickness = 20;
     [Authored] private Color m_Earned = Color.White;
@@ -52,7 +52,7 @@ public sealed class RankExpBar : Graphic
         }
 
         Rect rect = RectTransform.Rect;
-        int pieces = int.Max((int)MathF.Ceiling(kPieces * (to - from) / rect.Width), 1);
+        int pieces = int.Max((int)MathF.Ceiling(Pieces * (to - from) / rect.Width), 1);
         int first = vertices.VertexCount;
         for (int i = 0; i <= pieces; i++)
         {

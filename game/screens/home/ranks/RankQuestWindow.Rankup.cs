@@ -11,12 +11,12 @@ namespace App.UI;
 public sealed partial class RankQuestWindow
 {
     /// <summary>Canvas units a second, from rank to rank and to where the player stays.</summary>
-    private const float kSpeedToRank = 250;
-    private const float kSpeedToEnd = 50;
+    private const float SpeedToRank = 250;
+    private const float SpeedToEnd = 50;
 
     /// <summary>The player stays short of the rank after the last new one, however much he has.</summary>
-    private const float kFurthestRest = 0.9f;
-    private const float kDelayOfFanfare = 0.3f;
+    private const float FurthestRest = 0.9f;
+    private const float DelayOfFanfare = 0.3f;
 
     private bool m_RankupClose;
     private bool m_FirstRankUp;
@@ -86,13 +86,13 @@ public sealed partial class RankQuestWindow
             m_CurrentRankIndex++;
             yield return ScrollTo(GetScroll(m_CurrentRankIndex));
             float from = m_FirstRankUp ? CalculateRankExpRatio(oldRankExp) : int.Max(m_CurrentRankIndex - 1, 0);
-            yield return CompletionScroll(from, m_CurrentRankIndex, kSpeedToRank);
+            yield return CompletionScroll(from, m_CurrentRankIndex, SpeedToRank);
             yield return GetRank(m_RankQuestList[m_CurrentRankIndex]);
             m_FirstRankUp = false;
         }
 
-        float rest = float.Min(CalculateRankExpRatio(m_RankExp + m_PendingRankExp), m_CurrentRankIndex + kFurthestRest);
-        yield return CompletionScroll(m_CurrentRankIndex, rest, kSpeedToEnd);
+        float rest = float.Min(CalculateRankExpRatio(m_RankExp + m_PendingRankExp), m_CurrentRankIndex + FurthestRest);
+        yield return CompletionScroll(m_CurrentRankIndex, rest, SpeedToEnd);
         m_RankupClose = true;
         m_TweenAlphaAnchorWindow.Begin(true);
         SoundManager.instance.Play(SoundNameOfClose);
@@ -161,7 +161,7 @@ public sealed partial class RankQuestWindow
             bool isClosed = false;
             RankQuestRewardWindow.Show(quest.playerRank, () => isClosed = true);
             SoundManager.instance.Play(SoundNameOfPopup);
-            StartRoutine(this.CallAfterWaitForSeconds(kDelayOfFanfare, () => SoundManager.instance.Play(SoundNameOfFanfare)));
+            StartRoutine(this.CallAfterWaitForSeconds(DelayOfFanfare, () => SoundManager.instance.Play(SoundNameOfFanfare)));
             while (!isClosed)
             {
                 yield return null;

@@ -13,7 +13,7 @@ namespace App.Sequence.ItemBox;
 /// <summary>The items of the open tab, in the order that the player has chosen.</summary>
 public sealed partial class Model : Component
 {
-    private const int kPacketSize = 100;
+    private const int PacketSize = 100;
 
     private readonly PagingRequest<Item[], ItemBoxSortFilter.Sort, MyInventory.Filter> m_PagingRequest = PagingRequestCreator.Create(new PagingItem());
 
@@ -42,7 +42,7 @@ public sealed partial class Model : Component
 
     public int currentInventoryCount => m_CurrentIconContentList.Length;
 
-    public void Setup() => m_PagingRequest.Initialize(kPacketSize, 1, (items, totalCount) =>
+    public void Setup() => m_PagingRequest.Initialize(PacketSize, 1, (items, totalCount) =>
     {
         Begin(items, totalCount);
         ready = true;
@@ -74,7 +74,7 @@ public sealed partial class Model : Component
     /// <param name="ratio">From the top (0) to the bottom (1).</param>
     public void LoadData(float ratio)
     {
-        int page = (int)MathF.Round(float.Clamp(ratio, 0, 1) * (currentInventoryCount / kPacketSize));
+        int page = (int)MathF.Round(float.Clamp(ratio, 0, 1) * (currentInventoryCount / PacketSize));
         if (page != m_LastPage)
         {
             m_LastPage = page;

@@ -13,7 +13,7 @@ namespace App.Sequence.ItemBox;
 /// <summary>Tabs over a grid or a list of the player's things.</summary>
 public sealed partial class View : ScreenView, BagIcon.IWork
 {
-    private const int kItemCountInRow = 4;
+    private const int ItemCountInRow = 4;
 
     [Authored] private ScrollRect m_ScrollRect = null!;
 
@@ -72,7 +72,7 @@ public sealed partial class View : ScreenView, BagIcon.IWork
         m_ScrollRect.Content = (RectTransform)currentContent.Transform;
         if (m_CurrentContentIndex == 0)
         {
-            currentContent.Show<ListRow>((m_Model.currentInventoryCount + kItemCountInRow - 1) / kItemCountInRow, ShowRow);
+            currentContent.Show<ListRow>((m_Model.currentInventoryCount + ItemCountInRow - 1) / ItemCountInRow, ShowRow);
         }
         else
         {

@@ -8,7 +8,7 @@ namespace App.Sequence.MonsterDictionary;
 /// <summary>Plays clips of a model one after the other, and lets each grow out of the one before. Between them the model idles.</summary>
 internal sealed class AnimationPlayer
 {
-    private const string kIdle = "@Idle";
+    private const string Idle = "@Idle";
 
     /// <summary>A friend isn't hurt for fun.</summary>
     private static readonly string[] s_Sufferings = ["Damage", "Death", "BadCondition"];
@@ -38,7 +38,7 @@ internal sealed class AnimationPlayer
     /// <param name="transitionTime">Seconds in which one clip becomes another.</param>
     /// <returns>None for a model that can't idle: it stands still.</returns>
     public static AnimationPlayer? Create(Animator? animator, float transitionTime) =>
-        animator?.Controller?.Clips.FirstOrDefault(static clip => clip.Name.EndsWith(kIdle, StringComparison.Ordinal)) is { } idle
+        animator?.Controller?.Clips.FirstOrDefault(static clip => clip.Name.EndsWith(Idle, StringComparison.Ordinal)) is { } idle
             ? new AnimationPlayer(animator, idle, transitionTime)
             : null;
 

@@ -7,7 +7,7 @@ namespace App.Sequence.OptionSetting;
 public sealed class CreditItem : Component
 {
     /// <summary>The tables count in units of half the size.</summary>
-    private const int kScale = 2;
+    private const int Scale = 2;
 
     [Authored] private Text m_Text = null!;
 
@@ -16,7 +16,7 @@ public sealed class CreditItem : Component
         m_Text.Content = work.text;
         if (work.fontSize > 0)
         {
-            m_Text.Size = work.fontSize * kScale;
+            m_Text.Size = work.fontSize * Scale;
         }
     }
 }

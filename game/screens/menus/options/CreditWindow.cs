@@ -12,7 +12,7 @@ namespace App.Sequence.OptionSetting;
 public sealed class CreditWindow : Dialog
 {
     /// <summary>The lines follow from here on without a gap.</summary>
-    private const int kFirstId = 660000001;
+    private const int FirstId = 660000001;
 
     private static readonly DialogRequest m_IsCreated = new();
 
@@ -56,7 +56,7 @@ public sealed class CreditWindow : Dialog
     {
         m_Background.SetActive(block);
         m_OnClickClose = onClickClose;
-        for (int id = kFirstId; Database.instance?.GetCreditDataJp(id) is { } credit; id++)
+        for (int id = FirstId; Database.instance?.GetCreditDataJp(id) is { } credit; id++)
         {
             GameObject.Instantiate(m_LinePrefab, m_ScrollRect.Content).GetComponent<CreditItem>()!.Setup(new CreditWork(credit));
         }

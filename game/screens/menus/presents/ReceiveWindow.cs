@@ -6,7 +6,7 @@ namespace App.Sequence.PresentBox;
 /// <summary>Base of the windows that tell what became of the presents. A second sound follows the one of the opening.</summary>
 public abstract class ReceiveWindow : KeptWindow
 {
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     public void OnClickClose() => Decide(null);
 
@@ -14,6 +14,6 @@ public abstract class ReceiveWindow : KeptWindow
     {
         Open(OnClickClose);
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, secondSound));
+        StartRoutine(this.CallAfterWaitForSeconds(DelayOfSound, SoundSetting.PlaySound, secondSound));
     }
 }

@@ -12,7 +12,7 @@ namespace App.Sequence.SkinSelection;
 /// <summary>The looks that the player may wear, and the one that he tries.</summary>
 public sealed class Model : Component
 {
-    private const sbyte kSex = 1;
+    private const sbyte Sex = 1;
 
     private SkinWork[] m_Skins = [];
 
@@ -45,7 +45,7 @@ public sealed class Model : Component
     {
         SkinWork skin = selected;
         new MyPlayer().Put(
-            new PlayerUpdating { id = playerWork.uniqId, name = playerWork.name, skinId = skin.skinId, sex = kSex },
+            new PlayerUpdating { id = playerWork.uniqId, name = playerWork.name, skinId = skin.skinId, sex = Sex },
             _ =>
             {
                 playerWork.skinWork = skin;

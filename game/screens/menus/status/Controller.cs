@@ -9,7 +9,7 @@ namespace App.Sequence.PlayerStatus;
 /// <summary>Leads the camera to the player's character. In the preview nothing stands before him: he can be looked at from all sides, and greets.</summary>
 public sealed class Controller : AvatarController
 {
-    private const int kAppeals = 3;
+    private const int Appeals = 3;
 
     [Authored] private Setting m_StatusSetting = new();
     [Authored] private Setting m_PreviewSetting = new();
@@ -81,7 +81,7 @@ public sealed class Controller : AvatarController
         if (m_Mode == Mode.Preview)
         {
             PlayerStage.character?.SetViewAppeal(m_MotionIndex + 1);
-            m_MotionIndex = (m_MotionIndex + 1) % kAppeals;
+            m_MotionIndex = (m_MotionIndex + 1) % Appeals;
         }
     }
 

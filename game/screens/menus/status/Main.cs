@@ -6,20 +6,20 @@ namespace App.Sequence.PlayerStatus;
 /// <summary>Shows the player's character and how he has come along. From here he changes his name, his looks and his music.</summary>
 public sealed class Main : ScreenMain<View>
 {
-    private const string kVisualLevel = "VisualLevel";
+    private const string VisualLevelKey = "VisualLevel";
 
     private Model m_Model = null!;
     private Controller m_Controller = null!;
 
     public override void Bootstrap(Dictionary<string, object?>? parameters, bool forward)
     {
-        if (!forward && parameters?.GetValueOrDefault(kVisualLevel) is ZoomLevelObserver.VisualLevel visualLevel)
+        if (!forward && parameters?.GetValueOrDefault(VisualLevelKey) is ZoomLevelObserver.VisualLevel visualLevel)
         {
             m_Controller.visualLevel = visualLevel;
         }
     }
 
-    public override void Backup(ref Dictionary<string, object?>? parameters) => (parameters ??= [])[kVisualLevel] = m_Controller.visualLevel;
+    public override void Backup(ref Dictionary<string, object?>? parameters) => (parameters ??= [])[VisualLevelKey] = m_Controller.visualLevel;
 
     /// <summary>A server that refuses the present name has to be given another one, and that can only be typed here.</summary>
     public override void ConnectFinish(object? response, bool success) => m_Model.Setup();

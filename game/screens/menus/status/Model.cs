@@ -10,7 +10,7 @@ namespace App.Sequence.PlayerStatus;
 /// <summary>The player, and his new names.</summary>
 public sealed class Model : Component
 {
-    private const sbyte kSex = 1;
+    private const sbyte Sex = 1;
 
     public bool ready { get; private set; }
 
@@ -26,7 +26,7 @@ public sealed class Model : Component
     /// <param name="onSuccess">The player has it.</param>
     /// <param name="onFailure">The server doesn't take it.</param>
     public void ChangeName(string name, Action? onSuccess, Action? onFailure) => new MyPlayer().Put(
-        new PlayerUpdating { id = playerWork.uniqId, name = name, skinId = playerWork.skinWork?.skinId ?? 0, sex = kSex },
+        new PlayerUpdating { id = playerWork.uniqId, name = name, skinId = playerWork.skinWork?.skinId ?? 0, sex = Sex },
         answer =>
         {
             playerWork.SetName(answer.player?.name ?? name);

@@ -15,7 +15,7 @@ namespace App.Sequence.PlayerStatus;
 public sealed class SubCamera : Component
 {
     /// <summary>The share of the screen's height from which drags turn the other way while nobody is there.</summary>
-    private const float kThresholdHeight = 0.25f;
+    private const float ThresholdHeight = 0.25f;
 
     [Authored] private Transform m_RootTransform = null!;
     [Authored] private Transform m_PivotTransform = null!;
@@ -48,7 +48,7 @@ public sealed class SubCamera : Component
         float height = EngineHost.Current.Screen.Size.Y;
         float middle = !threshold.IsNull() && MainCamera.instance is { } camera
             ? camera.cacheCamera.WorldToScreen(threshold.Position).Y
-            : height * kThresholdHeight;
+            : height * ThresholdHeight;
         Vector2 way = data.Delta * Canvas.UnitsPerPixel;
         return new Vector2(way.Y, data.Position.Y >= middle ? -way.X : way.X);
     }

@@ -89,7 +89,7 @@ public sealed partial class View
     /// <summary>How far the player has come, in the proper sense.</summary>
     private sealed class Records
     {
-        private const float kKilometre = 1000;
+        private const float Kilometre = 1000;
 
         [Authored] private Text m_TextTotalMoveDistance = null!;
         [Authored] private Text m_TextTotalPaintArea = null!;
@@ -97,7 +97,7 @@ public sealed partial class View
 
         public void Setup(GameWork work)
         {
-            m_TextTotalMoveDistance.Content = (work.totalMoveDistance / kKilometre).ToString("F3", CultureInfo.InvariantCulture);
+            m_TextTotalMoveDistance.Content = (work.totalMoveDistance / Kilometre).ToString("F3", CultureInfo.InvariantCulture);
             m_TextTotalPaintArea.Content = Write(work.totalBlockArea, "N0");
             m_TextMaxBlockArea.Content = Write(work.maxBlockArea, "N0");
         }

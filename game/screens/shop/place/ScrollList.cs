@@ -10,8 +10,8 @@ namespace App.Sequence.ItemShop;
 /// <summary>The entries of a shop, as rows with buttons or as a grid of icons.</summary>
 public sealed class ScrollList : Component
 {
-    private const int kGrid = 1;
-    private const int kColumnCount = 4;
+    private const int Grid = 1;
+    private const int ColumnCount = 4;
 
     [Authored] private ScrollRect m_ScrollRect = null!;
 
@@ -31,7 +31,7 @@ public sealed class ScrollList : Component
     /// <summary>Hears of each item that is shown.</summary>
     public Action<ItemWork>? onShowItem { private get; set; }
 
-    public bool isGridMode => m_CurrentContentIndex == kGrid;
+    public bool isGridMode => m_CurrentContentIndex == Grid;
 
     public CostType costType => m_Model.costType;
 
@@ -41,7 +41,7 @@ public sealed class ScrollList : Component
     {
         m_Model = model;
         m_WrapContents[0].Show<ListItem>(model.contentCount, SetupItem);
-        m_WrapContents[kGrid].Show<ListRow>((model.contentCount + kColumnCount - 1) / kColumnCount, SetupRow);
+        m_WrapContents[Grid].Show<ListRow>((model.contentCount + ColumnCount - 1) / ColumnCount, SetupRow);
     }
 
     public void ChangeWrapContent(int contentIndex)
@@ -64,7 +64,7 @@ public sealed class ScrollList : Component
     {
         for (int i = 0; i < row.listItemCount; i++)
         {
-            SetupItem(row.GetListItem<ListItem>(i)!, (index * kColumnCount) + i);
+            SetupItem(row.GetListItem<ListItem>(i)!, (index * ColumnCount) + i);
         }
     }
 

@@ -12,7 +12,7 @@ namespace App.Sequence.PurchaseShop;
 /// <summary>The pages of the market, one over the other, and what the player can pay with above them.</summary>
 public sealed partial class View : ShopView
 {
-    private const int kGap = 16;
+    private const int Gap = 16;
 
     private static readonly Dictionary<ShopItemType, string> s_Titles = new()
     {
@@ -125,7 +125,7 @@ public sealed partial class View : ShopView
         }
 
         // The counter takes its room from the title.
-        float room = isCounted ? ((RectTransform)m_InventoryCountBox.Transform).Rect.Width + kGap : 0;
+        float room = isCounted ? ((RectTransform)m_InventoryCountBox.Transform).Rect.Width + Gap : 0;
         m_TextTitle.RectTransform.OffsetMax = new Vector2(m_TitleEnd - room, m_TextTitle.RectTransform.OffsetMax.Y);
     }
 

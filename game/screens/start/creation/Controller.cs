@@ -15,7 +15,7 @@ namespace App.Sequence.PlayerCreation;
 public sealed partial class Controller : Component
 {
     /// <summary>The greeting of who was chosen.</summary>
-    private const int kWave = 1;
+    private const int Wave = 1;
 
     [Authored] private SubCamera m_CameraPrefab = null!;
     [Authored] private GameObject m_StagePrefab = null!;
@@ -91,7 +91,7 @@ public sealed partial class Controller : Component
         else if (m_Mode == Mode.ColorSelector)
         {
             EditName();
-            GetSelectedCharacter()?.SetViewAppeal(kWave);
+            GetSelectedCharacter()?.SetViewAppeal(Wave);
         }
     }
 
@@ -131,7 +131,7 @@ public sealed partial class Controller : Component
         {
             m_Model.playerName = inputName;
             m_View.SetupFinishCheck();
-            GetSelectedCharacter()?.SetViewAppeal(kWave);
+            GetSelectedCharacter()?.SetViewAppeal(Wave);
             return;
         }
 

@@ -9,7 +9,7 @@ namespace App.Sequence.PlayerCreation;
 public sealed partial class View
 {
     /// <summary>Seconds between the two sounds of the question.</summary>
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     [Flags]
     private enum Parts
@@ -83,7 +83,7 @@ public sealed partial class View
 
     private static IEnumerator PlaySecondSound()
     {
-        yield return Wait.Seconds(kDelayOfSound);
+        yield return Wait.Seconds(DelayOfSound);
         SoundSetting.PlaySound(SoundSetting.Type.Info);
     }
 

@@ -15,14 +15,14 @@ namespace App.Sequence.Prologue;
 /// <summary>Flies the camera down to the new player.</summary>
 public sealed class Controller : Component
 {
-    private const float kSecondsBefore = 0.7f;
-    private const float kSecondsOfFlight = 5;
+    private const float SecondsBefore = 0.7f;
+    private const float SecondsOfFlight = 5;
 
     /// <summary>Steps of zoom that the flight leaves between the player and the camera.</summary>
-    private const int kStepsFromNearest = 3;
+    private const int StepsFromNearest = 3;
 
     /// <summary>From there the country fills the picture.</summary>
-    private const int kZoomLevelOfCountry = 4;
+    private const int ZoomLevelOfCountry = 4;
 
     [Authored] private CountryView m_CountryPrefab = null!;
 
@@ -37,7 +37,7 @@ public sealed class Controller : Component
         Enabled = false;
         Environment.instance?.DeactivateEffect();
         m_Country = GameObject.Instantiate(m_CountryPrefab);
-        CameraController.instance?.SetZoomLevelIndex(kZoomLevelOfCountry);
+        CameraController.instance?.SetZoomLevelIndex(ZoomLevelOfCountry);
 
         // Home takes this listener over.
         MapManager.AddListenerOfMapLevelChanged(ZoomLevelObserver.instance.OnMapLevelChanged);
@@ -63,7 +63,7 @@ public sealed class Controller : Component
 
     private IEnumerator Fly()
     {
-        yield return Wait.Seconds(kSecondsBefore);
+        yield return Wait.Seconds(SecondsBefore);
 
         // A slow server may not have told yet who the player is.
         yield return Wait.While(static () => GameWork.instance?.playerWork is null);
@@ -71,8 +71,8 @@ public sealed class Controller : Component
         CameraController camera = CameraController.instance!;
         yield return m_Country!.GoTo(camera, MainCamera.instance!.cacheCamera.FieldOfView);
         camera.stagedMode = true;
-        camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - kStepsFromNearest);
-        yield return Wait.Seconds(kSecondsOfFlight);
+        camera.SetZoomLevelIndex(camera.maxZoomLevelIndex - StepsFromNearest);
+        yield return Wait.Seconds(SecondsOfFlight);
         camera.stagedMode = false;
         ZoomLevelObserver.instance.countryEdgeVisible = true;
         onFinish.Call();

@@ -11,9 +11,9 @@ namespace App.Sequence.Prologue;
 public sealed class CountryView : Component
 {
     /// <summary>Units of the map for one of the toy's.</summary>
-    private const float kScale = 10_000;
-    private const float kSecondsOfWay = 1.8f;
-    private const float kSecondsOfFade = 0.7f;
+    private const float Scale = 10_000;
+    private const float SecondsOfWay = 1.8f;
+    private const float SecondsOfFade = 0.7f;
 
     [Authored] private Transform m_Pivot = null!;
     [Authored] private Camera m_Camera = null!;
@@ -26,17 +26,17 @@ public sealed class CountryView : Component
         Vector3 angle = m_Pivot.LocalEulerAngles;
         float distance = m_Camera.Transform.LocalPosition.Z;
         float width = m_Camera.FieldOfView;
-        for (float time = 0; time < kSecondsOfWay; time += Time.Delta)
+        for (float time = 0; time < SecondsOfWay; time += Time.Delta)
         {
             // From so far above, the map is drawn smaller than it is.
-            float scale = MapManager.instance!.zoomBaseScale_Total * kScale;
-            float share = time / kSecondsOfWay;
+            float scale = MapManager.instance!.zoomBaseScale_Total * Scale;
+            float share = time / SecondsOfWay;
             share *= share * (3 - (2 * share));
             m_Pivot.LocalPosition = Vector3.Lerp(place, map.pivot.LocalPosition / scale, share);
             m_Pivot.LocalEulerAngles = Vector3.Lerp(angle, new Vector3(map.GetPivotAngle(), 0), share);
             m_Camera.Transform.LocalPosition = new Vector3(0, 0, float.Lerp(distance, map.viewpoint.LocalPosition.Z / scale, share));
             m_Camera.FieldOfView = float.Lerp(width, fieldOfView, share);
-            m_Crossfade.Operate(m_Camera, Math.Min((kSecondsOfWay - time) / kSecondsOfFade, 1));
+            m_Crossfade.Operate(m_Camera, Math.Min((SecondsOfWay - time) / SecondsOfFade, 1));
             yield return null;
         }
 

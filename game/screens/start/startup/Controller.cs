@@ -13,7 +13,7 @@ namespace App.Sequence.Startup;
 /// <summary>Puts the player on the map, shows warning and news, and waits until all that the servers know of him has come.</summary>
 public sealed class Controller : Component
 {
-    private const int kResumeChecks = 2;
+    private const int ResumeChecks = 2;
 
     private Model m_Model = null!;
     private Phase m_Phase;
@@ -81,7 +81,7 @@ public sealed class Controller : Component
 
     private void UpdatePhase()
     {
-        if (m_Phase == Phase.Ready && m_ResumeCounter >= kResumeChecks)
+        if (m_Phase == Phase.Ready && m_ResumeCounter >= ResumeChecks)
         {
             m_Phase = Phase.Load;
         }

@@ -16,7 +16,7 @@ namespace App.Sequence.Startup;
 public sealed class Model : Component
 {
     /// <summary>Of a monster that no block on the map has.</summary>
-    private const string kUnknownTicket = "????-????-????-????";
+    private const string UnknownTicket = "????-????-????-????";
 
     private CheckFlag m_CurrentFlag;
     private string m_BlockId = "";
@@ -134,6 +134,6 @@ public sealed class Model : Component
     private string GetTicket()
     {
         string uniqId = CityBlockManager.instance?.GetMonsterUniqId(m_BlockId) ?? "";
-        return GameWork.instance!.GetMonsterWork(uniqId) is { } monster && monster.monsterId == m_MonsterId ? uniqId : kUnknownTicket;
+        return GameWork.instance!.GetMonsterWork(uniqId) is { } monster && monster.monsterId == m_MonsterId ? uniqId : UnknownTicket;
     }
 }

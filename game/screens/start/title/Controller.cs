@@ -17,10 +17,10 @@ namespace App.Sequence.Title;
 public sealed partial class Controller : Component
 {
     /// <summary>From there the country fills the picture.</summary>
-    private const int kZoomLevelOfCountry = 3;
+    private const int ZoomLevelOfCountry = 3;
 
     /// <summary>Seconds for what the player reads since the game began to load; then the picture is clear, or as soon as a window opens.</summary>
-    private const float kReadingTime = 4;
+    private const float ReadingTime = 4;
 
     /// <summary>Degrees a frame by which the map circles under a player who knows it.</summary>
     [Authored] private float m_CameraRotationSpeed;
@@ -103,7 +103,7 @@ public sealed partial class Controller : Component
         observer.countryEdgeVisible = m_Model.isValidPlayer;
         if (!m_Model.isValidPlayer)
         {
-            CameraController.instance?.SetZoomLevelIndex(kZoomLevelOfCountry);
+            CameraController.instance?.SetZoomLevelIndex(ZoomLevelOfCountry);
             ShowCountry();
         }
     }
@@ -128,7 +128,7 @@ public sealed partial class Controller : Component
 
     private static IEnumerator ClearPicture()
     {
-        yield return Wait.Seconds(kReadingTime);
+        yield return Wait.Seconds(ReadingTime);
         GameInstruction.Hide();
     }
 

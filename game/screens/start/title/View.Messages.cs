@@ -10,7 +10,7 @@ namespace App.Sequence.Title;
 public sealed partial class View
 {
     /// <summary>Seconds from the press until a page sounds.</summary>
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     public void ShowMessageForInquiry(Action onClickClose) =>
         NoticeWindow.Show("SYSTEM_DIALOG_INQUIRY", NetworkConfig.GetContactEndpoint(), onClickClose, null);
@@ -34,7 +34,7 @@ public sealed partial class View
 
     private static IEnumerator PlaySoundOfPage()
     {
-        yield return Wait.Seconds(kDelayOfSound);
+        yield return Wait.Seconds(DelayOfSound);
         SoundSetting.PlaySound(SoundSetting.Type.Info);
     }
 

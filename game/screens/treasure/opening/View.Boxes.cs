@@ -13,10 +13,10 @@ namespace App.Sequence.TreasureBoxOpening;
 // A chest falls onto the stage, bursts open, and its things fly out one by one.
 public sealed partial class View
 {
-    private const string kCriterionBoxSound = "SE_OBJECTIVE_CHEST";
+    private const string CriterionBoxSound = "SE_OBJECTIVE_CHEST";
 
     /// <summary>So many things fit side by side.</summary>
-    private const int kIconsInSight = 4;
+    private const int IconsInSight = 4;
 
     /// <summary>The player has tapped the screen, and wants to see the chest open.</summary>
     private bool m_IsHurried;
@@ -31,7 +31,7 @@ public sealed partial class View
         }
         else
         {
-            PlayOpenSound(m_Model.isCriterionBox ? kCriterionBoxSound : FindSetting(result.treasureBoxAssetId)?.soundId ?? "");
+            PlayOpenSound(m_Model.isCriterionBox ? CriterionBoxSound : FindSetting(result.treasureBoxAssetId)?.soundId ?? "");
             yield return ShowTreasureBox(result.treasureBoxPrefabId, box => CreateEffect(result.treasureBoxAssetId, box));
             yield return ShowTreasureItems(result);
         }
@@ -145,7 +145,7 @@ public sealed partial class View
         icon.GameObject.SetActive(true);
         SoundManager.instance.Play("SE_TREASURE_CHEST_RESULT");
         yield return null;
-        if (m_TreasureBoxIcons.Count > kIconsInSight)
+        if (m_TreasureBoxIcons.Count > IconsInSight)
         {
             // It flies to where one sees it.
             m_ScrollRect.HorizontalNormalizedPosition = 1;

@@ -13,7 +13,7 @@ namespace App.Sequence.TreasureBoxOpening;
 public sealed partial class View
 {
     /// <summary>Seconds in which his smoke clears away.</summary>
-    private const float kTimeOfSmoke = 1.5f;
+    private const float TimeOfSmoke = 1.5f;
 
     /// <summary>Around a coin's large picture.</summary>
     [Authored] private GameObject m_GlowEffectPrefab = null!;
@@ -90,7 +90,7 @@ public sealed partial class View
 
         OpenResult.Item[] found = [.. result.itemList.Where(static item => item.isNew)];
         m_TreasureBoxView.ShowItem(m_Model.GetItemWork(found.FirstOrDefault() ?? result.itemList[0])?.detailedTextureName ?? "", null);
-        yield return Wait.Seconds(kTimeOfSmoke);
+        yield return Wait.Seconds(TimeOfSmoke);
         foreach (OpenResult.Item item in found)
         {
             if (m_Model.GetItemWork(item) is { } work)

@@ -10,7 +10,7 @@ namespace App.General;
 /// <summary>Lets the player log in to an account of another device, which then takes this one's place.</summary>
 public sealed class TakingOverAccount : AccountDialog
 {
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     [Authored] private WebView m_WebView = null!;
     [Authored] private TweenWindow m_InformationWindow = null!;
@@ -59,7 +59,7 @@ public sealed class TakingOverAccount : AccountDialog
     protected override void Begin()
     {
         Enter(State.Initialize);
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, SoundSetting.Type.Info));
+        StartRoutine(this.CallAfterWaitForSeconds(DelayOfSound, SoundSetting.PlaySound, SoundSetting.Type.Info));
     }
 
     protected override void OnUpdate()

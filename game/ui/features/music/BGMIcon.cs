@@ -10,7 +10,7 @@ namespace App.UI;
 /// <summary>A piece of music to choose, with the face of the skin that brought it.</summary>
 public sealed class BGMIcon : Component
 {
-    private const string kDefaultTextureName = "SkinIcon_111010101";
+    private const string DefaultTextureName = "SkinIcon_111010101";
 
     [Authored] private GameObject m_ButtonSet = null!;
     [Authored] private Text m_TextName = null!;
@@ -44,7 +44,7 @@ public sealed class BGMIcon : Component
         m_TextName.Content = TextTag.Replace(m_TextName, bgmWork.name);
         m_TextCreatorName.GameObject.SetActive(bgmWork.isCollaboration);
         m_TextCreatorName.Content = bgmWork.creatorName;
-        m_Picture.Show(bgmWork.isCollaboration ? FindSkinTexture(bgmWork.id) : kDefaultTextureName);
+        m_Picture.Show(bgmWork.isCollaboration ? FindSkinTexture(bgmWork.id) : DefaultTextureName);
         m_Cover.Color = m_CoverColors[bgmWork.id % m_CoverColors.Length];
         SetActive(work?.IsActive(bgmWork) ?? true);
     }
@@ -86,6 +86,6 @@ public sealed class BGMIcon : Component
             }
         }
 
-        return kDefaultTextureName;
+        return DefaultTextureName;
     }
 }

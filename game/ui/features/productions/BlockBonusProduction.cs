@@ -7,7 +7,7 @@ namespace App.UI;
 public sealed class BlockBonusProduction : Production
 {
     /// <summary>Until the paper has come down.</summary>
-    private const float kTimeOfEffect = 2;
+    private const float TimeOfEffect = 2;
 
     [Authored] private ParticleSystem m_EffectParticleSystem = null!;
 
@@ -16,7 +16,7 @@ public sealed class BlockBonusProduction : Production
 
     private Text m_BlockNameText = null!;
 
-    protected override float extraTime => m_EffectParticleSystem.Duration + kTimeOfEffect;
+    protected override float extraTime => m_EffectParticleSystem.Duration + TimeOfEffect;
 
     public static void Show(string blockName, Action? onFinish) => Load<BlockBonusProduction>(nameof(BlockBonusProduction), production =>
     {

@@ -12,7 +12,7 @@ namespace App.UI;
 /// <summary>Celebrates the player's new level, then shows what it has brought until he closes it.</summary>
 public sealed class LvupProduction : Production
 {
-    private const float kDelayOfFanfare = 0.3f;
+    private const float DelayOfFanfare = 0.3f;
 
     [Authored] private GameObject m_CloseButton = null!;
 
@@ -72,7 +72,7 @@ public sealed class LvupProduction : Production
     {
         animationObject.SetActive(false);
         SoundSetting.PlaySound(SoundSetting.Type.Popup);
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfFanfare, SoundSetting.PlaySound, SoundSetting.Type.Fanfare));
+        StartRoutine(this.CallAfterWaitForSeconds(DelayOfFanfare, SoundSetting.PlaySound, SoundSetting.Type.Fanfare));
         m_Tweens.Begin(false);
         m_Tweens.CallAtEnd(
             () =>

@@ -10,7 +10,7 @@ namespace App.UI;
 public sealed class PlaceLvupProduction : Production
 {
     /// <summary>It begins without the picture when that doesn't come at all.</summary>
-    private const float kPatience = 3;
+    private const float Patience = 3;
 
     [Authored] private SpriteDictionarySetting m_SpriteDictionarySettingPlaceIcon = null!;
 
@@ -42,7 +42,7 @@ public sealed class PlaceLvupProduction : Production
         m_RawImageMonster = Find<RawImage>("UpEffect_Monster01");
         m_RawImageMonster.Enabled = false;
         Enabled = false;
-        StartRoutine(this.CallAfterWaitForSeconds(kPatience, () => Enabled = true));
+        StartRoutine(this.CallAfterWaitForSeconds(Patience, () => Enabled = true));
         m_TextureHandle = TextureLoader.instance?.Load("MonsterImage_01", TextureLoader.TextureKind.IconMonsterImages, true);
         if (m_TextureHandle is not null)
         {

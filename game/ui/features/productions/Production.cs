@@ -11,7 +11,7 @@ namespace App.UI;
 public abstract class Production : Component, IPointerClickHandler
 {
     /// <summary>An earlier tap was meant for what lay here before.</summary>
-    private const float kShortest = 0.5f;
+    private const float Shortest = 0.5f;
 
     /// <summary>Under it the animation is made.</summary>
     [Authored] private Transform m_Root = null!;
@@ -33,7 +33,7 @@ public abstract class Production : Component, IPointerClickHandler
 
     public void OnPointerClick(PointerEventData data)
     {
-        if (m_Animator.IsRunning && m_ElapsedTime >= kShortest)
+        if (m_Animator.IsRunning && m_ElapsedTime >= Shortest)
         {
             OnPlayed();
         }

@@ -9,13 +9,13 @@ namespace App.UI;
 /// <summary>Sets a short text out of tiles, a letter each, which drop in one after the other.</summary>
 public sealed class TitleTiles : Component
 {
-    private const float kDelay = 0.05f;
-    private const float kFall = 0.35f;
-    private const float kHeight = 420;
+    private const float Delay = 0.05f;
+    private const float Fall = 0.35f;
+    private const float Height = 420;
 
     /// <summary>How each tile leans, in degrees, and how much the row hangs towards its ends.</summary>
     private static readonly float[] s_Angles = [8.5f, 3.2f, 3.8f, -1.5f, -0.8f, -6.2f, -5.5f];
-    private const float kSag = 26;
+    private const float Sag = 26;
 
     [Authored] private string m_TextId = "";
 
@@ -49,7 +49,7 @@ public sealed class TitleTiles : Component
                 tile.LocalScale = new Vector3(scale);
                 tile.LocalRotation = Rotations.Euler(0, 0, s_Angles[m_Made.Count % s_Angles.Length]);
                 float share = middle * 2 / length;
-                m_Made.Add((tile, new Vector3(middle * m_Distance * scale, -share * share * kSag, 0)));
+                m_Made.Add((tile, new Vector3(middle * m_Distance * scale, -share * share * Sag, 0)));
             }
         }
 
@@ -60,7 +60,7 @@ public sealed class TitleTiles : Component
     {
         m_ElapsedTime += Time.Delta;
         Place();
-        Enabled = m_ElapsedTime < (m_Made.Count * kDelay) + kFall;
+        Enabled = m_ElapsedTime < (m_Made.Count * Delay) + Fall;
     }
 
     /// <summary>In tiles.</summary>
@@ -70,8 +70,8 @@ public sealed class TitleTiles : Component
     {
         for (int i = 0; i < m_Made.Count; i++)
         {
-            float share = Math.Clamp((m_ElapsedTime - (i * kDelay)) / kFall, 0, 1);
-            m_Made[i].Tile.LocalPosition = m_Made[i].Place + new Vector3(0, kHeight * (1 - m_Curve.Evaluate(share)), 0);
+            float share = Math.Clamp((m_ElapsedTime - (i * Delay)) / Fall, 0, 1);
+            m_Made[i].Tile.LocalPosition = m_Made[i].Place + new Vector3(0, Height * (1 - m_Curve.Evaluate(share)), 0);
         }
     }
 }

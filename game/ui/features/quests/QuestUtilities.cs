@@ -11,7 +11,7 @@ namespace App.UI;
 /// <summary>How quests show their rewards and how far they have come.</summary>
 public static class QuestUtilities
 {
-    private const int kKilometer = 1000;
+    private const int Kilometer = 1000;
 
     private static readonly ConditionalWeakTable<RawImage, LoadedPicture> s_Pictures = [];
 
@@ -80,9 +80,9 @@ public static class QuestUtilities
     public static string ToString(QuestConditionType questConditionType, long completeValuem, long value) =>
         questConditionType == QuestConditionType.MoveDistance && IsOver1km(completeValuem) ? MeterToKMeterStr(value) : value.ToString(CultureInfo.InvariantCulture);
 
-    public static bool IsOver1km(long value) => value >= kKilometer;
+    public static bool IsOver1km(long value) => value >= Kilometer;
 
-    public static string MeterToKMeterStr(long meter) => Mathd.Round(meter / (double)kKilometer, 1).ToString("0.#", CultureInfo.InvariantCulture);
+    public static string MeterToKMeterStr(long meter) => Mathd.Round(meter / (double)Kilometer, 1).ToString("0.#", CultureInfo.InvariantCulture);
 
     /// <summary>The one that a row has for all that it ever shows, so that a slow picture never comes to the wrong reward.</summary>
     private static LoadedPicture GetPicture(RawImage image) =>

@@ -10,7 +10,7 @@ namespace App.UI;
 public sealed class PlayerPicture : Component
 {
     /// <summary>Pixels along either side for one of the screen, which makes the edges smooth.</summary>
-    private const int kDensity = 2;
+    private const int Density = 2;
 
     /// <summary>A state of the studio's animator.</summary>
     [Authored] private string m_Pose = "";
@@ -45,7 +45,7 @@ public sealed class PlayerPicture : Component
             return;
         }
 
-        Vector2 size = Vector2.Round(picture.RectTransform.Rect.Size * picture.Canvas!.ScaleFactor) * kDensity;
+        Vector2 size = Vector2.Round(picture.RectTransform.Rect.Size * picture.Canvas!.ScaleFactor) * Density;
         m_Texture = new RenderTexture((int)size.X, (int)size.Y);
         RenderTexture depth = new(m_Texture.Width, m_Texture.Height, TextureFormat.Depth);
         GameObject studio = GameObject.Instantiate(m_StudioPrefab);

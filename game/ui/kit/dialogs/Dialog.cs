@@ -9,7 +9,7 @@ namespace App.UI;
 /// <summary>Base of the dialogs that open with tweens, take one answer, and are gone when the same tweens have run backwards.</summary>
 public abstract class Dialog : Component
 {
-    private const float kDelayOfSound = 0.3f;
+    private const float DelayOfSound = 0.3f;
 
     [Authored] private TweenAnimation m_Tweener = null!;
     [Authored] private TweenAnimation[] m_TweenerArray = [];
@@ -26,7 +26,7 @@ public abstract class Dialog : Component
 
     /// <summary>For the sound that follows the one of the opening.</summary>
     public void PlayDelaySound(SoundSetting.Type soundType) =>
-        StartRoutine(this.CallAfterWaitForSeconds(kDelayOfSound, SoundSetting.PlaySound, soundType));
+        StartRoutine(this.CallAfterWaitForSeconds(DelayOfSound, SoundSetting.PlaySound, soundType));
 
     protected override void OnCreate()
     {

@@ -8,7 +8,7 @@ namespace App.UI;
 public sealed class DownloadProgress : Component
 {
     /// <summary>A smooth step of 0.2: how much of the way the bar goes in a frame.</summary>
-    private const float kEasing = (3 * 0.2f * 0.2f) - (2 * 0.2f * 0.2f * 0.2f);
+    private const float Easing = (3 * 0.2f * 0.2f) - (2 * 0.2f * 0.2f * 0.2f);
 
     [Authored] private Slider m_Slider = null!;
     [Authored] private Text m_NumberText = null!;
@@ -41,7 +41,7 @@ public sealed class DownloadProgress : Component
         }
         else
         {
-            m_Slider.Value += way * kEasing;
+            m_Slider.Value += way * Easing;
         }
     }
 }

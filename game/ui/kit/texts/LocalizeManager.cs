@@ -8,13 +8,13 @@ namespace App.UI;
 /// <summary>Every text the player reads, in the one language of the run: the client's own by name, those of the master data by number.</summary>
 public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
 {
-    private const string kJapanese = "Japanese";
-    private const string kNoData = "NO DATA";
+    private const string Japanese = "Japanese";
+    private const string NoData = "NO DATA";
 
     private readonly Dictionary<string, MessageLocal> m_MessageLocalDictionary = [];
     private readonly Dictionary<string, string> m_CurrentDictionary = [];
 
-    [Authored] private string m_Language = kJapanese;
+    [Authored] private string m_Language = Japanese;
 
     /// <summary>"Japanese"; any other value means English.</summary>
     public string language
@@ -30,7 +30,7 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
     /// <summary>Raised when the texts have changed.</summary>
     public Event<LocalizeManager> onLocalize { get; } = new();
 
-    public string GetClientText(string id) => m_CurrentDictionary.GetValueOrDefault(id, kNoData);
+    public string GetClientText(string id) => m_CurrentDictionary.GetValueOrDefault(id, NoData);
 
     public bool TryGetClientText(string id, out string text)
     {
@@ -39,7 +39,7 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
     }
 
     public string GetServerText(int id) =>
-        Database.instance?.GetMessage(id) is { } message ? Choose(m_Language, message.textJa, message.textEn) : kNoData;
+        Database.instance?.GetMessage(id) is { } message ? Choose(m_Language, message.textJa, message.textEn) : NoData;
 
     /// <summary>Shows the client texts in the language of the run.</summary>
     public void Setup() => Setup(m_Language);
@@ -64,5 +64,5 @@ public sealed class LocalizeManager : SingletonBehaviour<LocalizeManager>
 
     protected override void OnDestroySingleton() => onLocalize.RemoveAllListeners();
 
-    private static string Choose(string? language, string textJa, string textEn) => language == kJapanese ? textJa : textEn;
+    private static string Choose(string? language, string textJa, string textEn) => language == Japanese ? textJa : textEn;
 }
