@@ -5,6 +5,7 @@ using System.Linq;
 using App.Data;
 using App.General;
 using App.Network;
+using App.Network.Service.My;
 using App.UI;
 using Engine;
 using Fwk.Network;
@@ -168,6 +169,23 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
         next.Get();
         StepUntil(() => next.done);
         Assert.Equal(["5"], next.Told);
+    }
+
+    [Fact]
+    public void AListGoesOnWhereOnePageFailed()
+    {
+        int faults = 1;
+        m_Server.Respond = asked => asked.Url.EndsWith("_offset=30", StringComparison.Ordinal) && faults-- > 0
+            ? new Answer(200, """{"meta":{"status":200}}""")
+            : Answer.Data("""{"values":[],"totalCount":61}""");
+        MyChallengeQuests request = new();
+        List<bool> pages = [];
+        request.Get((_, isLast) => pages.Add(isLast));
+        AssertDialog("ERROR_GET_11003", "11002");
+        Host.Tap("CloseButton");
+        StepUntil(() => request.done);
+        Assert.Equal([false, false, true], pages);
+        Assert.Equal(["0", "30", "30", "60"], m_Server.Requests.Select(asked => asked.Url.Split("_offset=")[1]));
     }
 
     [Fact]

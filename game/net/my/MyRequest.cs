@@ -19,14 +19,19 @@ public abstract class MyRequest(string path) : ResourceRequest(NetworkConfig.Get
     /// <param name="onSuccess">Takes each page, what there is to say of the whole, and whether it is the last.</param>
     /// <inheritdoc cref="GetPages{T}"/>
     protected void GetPages<T, U>(string query, Action<T[], U?, bool>? onSuccess)
+        where U : class => GetPages(query, count, onSuccess);
+
+    private void GetPages<T, U>(string query, int offset, Action<T[], U?, bool>? onSuccess)
         where U : class
     {
         Begin(query: query);
-        GetJson<PagingAndValue<T, U>>(TakePage, null, limit: WalkLimit, offset: count);
+        GetJson<PagingAndValue<T, U>>(TakePage, null, limit: WalkLimit, offset: offset);
 
         void TakePage(PagingAndValue<T, U> answer)
         {
-            bool isLast = count >= answer.data!.totalCount;
+            // Not by the running count: that also goes on after a useless answer, whose page is then asked for again.
+            int next = offset + WalkLimit;
+            bool isLast = next >= answer.data!.totalCount;
             onSuccess.Call(answer.data.values, answer.data.value, isLast);
             if (isLast)
             {
@@ -34,7 +39,7 @@ public abstract class MyRequest(string path) : ResourceRequest(NetworkConfig.Get
             }
             else
             {
-                GetPages(query, onSuccess);
+                GetPages(query, next, onSuccess);
             }
         }
     }
