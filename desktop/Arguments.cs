@@ -32,7 +32,7 @@ internal sealed record Arguments
             {
                 ("--frames", string number) when TryCount(number, out int frames) => read with { Frames = frames },
                 ("--language", "Japanese" or "English") => read with { Language = words[i + 1] },
-                ("--server", ['h', 't', 't', 'p', ..] address) when Uri.IsWellFormedUriString(address, UriKind.Absolute) => read with { Server = address },
+                ("--server", (['h', 't', 't', 'p', ':', ..] or ['h', 't', 't', 'p', 's', ':', ..]) and string address) when Uri.IsWellFormedUriString(address, UriKind.Absolute) => read with { Server = address },
                 ("--track", { Length: > 0 } file) => read with { Track = file },
                 ("--mishaps", "on") => read with { HasMishaps = true },
                 _ => null,

@@ -11,6 +11,7 @@ public sealed class ArgumentsTests
     [InlineData(true, "--server", "http://127.0.0.1:5000")]
     [InlineData(true, "--server", "https://game.example/まち")]
     [InlineData(false, "--server", "http:x")]
+    [InlineData(false, "--server", "httpsx://game.example")]
     [InlineData(false, "--server", "http://[bad")]
     [InlineData(false, "--server", "127.0.0.1:5000")]
     [InlineData(false, "--track", "")]
