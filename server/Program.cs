@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Threading;
 
@@ -56,6 +57,12 @@ internal static class Program
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+        catch (SocketException failure)
+        {
+            // Low ports, for one, belong to the system.
+            Console.Error.WriteLine($"Port {options.Port}: {failure.Message}");
             return 1;
         }
     }
