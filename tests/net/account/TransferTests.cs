@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Threading;
 using App.General;
 using App.Network;
 using App.ZanuAccount;
@@ -40,10 +41,17 @@ public sealed class TransferTests : DialogTest, IDisposable
     [InlineData("CancelButton", "s1 1 p1", "failure")]
     public void WhoLogsInMayTakeTheAccountThatWasFound(string answer, string kept, string told)
     {
+        using ManualResetEventSlim tapped = new();
+        Answer LogIn()
+        {
+            tapped.Wait();
+            return new Answer(303, "") { Headers = { ["Location"] = "/account/kx_back", ["Set-Cookie"] = "user_session=web; Path=/account" } };
+        }
+
         m_Server.Respond = asked => (asked.Method, asked.Url.Split('?')[0]) switch
         {
             ("GET", "/account/login") => Page(LoginPage),
-            ("POST", "/account/login") => new Answer(303, "") { Headers = { ["Location"] = "/account/kx_back", ["Set-Cookie"] = "user_session=web; Path=/account" } },
+            ("POST", "/account/login") => LogIn(),
             ("GET", "/account/kx_back") => Page("<html><body><p>Done</p></body></html>"),
             _ => Account("2", "s2", "p2"),
         };
@@ -54,7 +62,11 @@ public sealed class TransferTests : DialogTest, IDisposable
         Assert.Equal([false, true], fields.Select(field => field.IsSecret));
         Assert.Null(GameObject.Find("BrowserButton"));
         (fields[0].Value, fields[1].Value) = ("a@b.jp", "pw");
+
+        // The service takes each form once; a second tap would be refused.
         Press("WebView/Send");
+        Host.Tap("WebView/Send");
+        tapped.Set();
         Press("ConfirmationWindow/" + answer);
         WaitUntilClosed();
 

@@ -126,11 +126,17 @@ public sealed partial class WebView
         AddButton(form.Button, () => Go(form.Action, values));
     }
 
+    /// <summary>It can be tapped once: whatever it leads to takes the place of the page, also a failure.</summary>
     private void AddButton(string label, Action onClick)
     {
         GameObject made = Add(m_Send);
         made.GetComponentInChildren<Text>(true)!.Content = label;
-        made.GetComponentInChildren<Button>(true)!.OnClick.AddListener(onClick);
+        Button button = made.GetComponentInChildren<Button>(true)!;
+        button.OnClick.AddListener(() =>
+        {
+            button.Interactable = false;
+            onClick();
+        });
     }
 
     private GameObject Add(GameObject template) => GameObject.Instantiate(template, m_Column);
