@@ -38,6 +38,7 @@ public sealed class PhotoTests : ServedGameTest
             Step(20);
         }
 
+        Assert.False(AcquisitionLogManager.instance!.GameObject.IsActive);
         TakePicture();
         Host.Tap("SaveButton");
         Close("PERMISSIOIN_CAPTION_STORAGE");
@@ -54,6 +55,7 @@ public sealed class PhotoTests : ServedGameTest
         Step(20);
         Host.Hit(Key.Escape);
         StepUntil(() => Screen == "Home");
+        Assert.True(AcquisitionLogManager.instance.GameObject.IsActive);
         Assert.Empty(Errors);
     }
 

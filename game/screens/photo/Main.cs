@@ -1,3 +1,5 @@
+using App.UI;
+
 namespace App.Sequence.AugmentedRealityMode;
 
 /// <summary>The player's character stands in the picture of the phone's camera, and can be photographed there.</summary>
@@ -9,6 +11,7 @@ public sealed class Main : ScreenMain<View>
 
     protected override void Setup(View view)
     {
+        Owns(new HeldFeeds());
         m_Controller.onBack = Back;
         m_Controller.Setup(view);
     }
