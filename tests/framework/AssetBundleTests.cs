@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using App.General;
 using Engine;
 using Fwk.Resource;
 using Xunit;
@@ -94,6 +95,21 @@ public sealed class AssetBundleTests : NetworkTest
         bool isThere = false;
         Bundles.LoadLevelAsync("yard.scene", "Yard", true, () => isThere = GameObject.Find("Yard") is not null && !Bundles.IsDestroyed);
         StepUntil(() => isThere);
+    }
+
+    [Fact]
+    public void TheBundleOfASceneIsGivenBackAlsoWhenItsCallerFails()
+    {
+        m_Shelf.Add("yard.scene", "Scenes/Yard.xml", "<scene><object name='Yard'/></scene>");
+        Initialize();
+        bool isThere = false;
+        Bootstrap.LoadLevel_Application("Yard", true, () =>
+        {
+            isThere = GameObject.Find("Yard") is not null;
+            throw new InvalidOperationException();
+        });
+        StepUntil(() => isThere);
+        Assert.False(Host.Content.Contains<GameObject[]>("Scenes/Yard"));
     }
 
     [Fact]

@@ -31,8 +31,14 @@ public sealed class Bootstrap : Component
         {
             bundles.LoadLevelAsync(bundleName, levelName, isAdditive, () =>
             {
-                onFinish.Call();
-                bundles.UnloadAssetBundle(bundleName);
+                try
+                {
+                    onFinish.Call();
+                }
+                finally
+                {
+                    bundles.UnloadAssetBundle(bundleName);
+                }
             });
         }
         else
