@@ -57,6 +57,9 @@ public sealed class SoundSystem
     /// <summary>Whether what was started under this number has ended or was stopped.</summary>
     public bool IsOver(uint id) => Find(id) is null;
 
+    /// <summary>Whether it will be over without anybody's doing.</summary>
+    public bool EndsByItself(uint id) => Find(id) is null or { Score.Loops: false, Playback.IsPaused: false };
+
     public void Pause(uint id, bool isPaused)
     {
         if (Find(id) is { } cue)

@@ -127,6 +127,27 @@ public sealed class SoundManagerTests : EngineTest, IDisposable
         Assert.False(Source("SE").IsPlaying);
     }
 
+    /// <summary>Nobody else could end the others.</summary>
+    [Theory]
+    [InlineData("SE_APPEAR_MONS_3D", false, true)]
+    [InlineData("SE_APPEAR_MONS_3D", true, false)]
+    [InlineData("SE_MAGIC_CHARGING_0_LP", false, false)]
+    public void WhatAPreviewPlaysGoesOnWithoutItsObjectIfItEndsByItself(string sound, bool isHeld, bool goesOn)
+    {
+        Start();
+        SoundPreview preview = new GameObject("Preview").AddComponent<SoundPreview>();
+        preview.Setup(sound, true);
+        preview.Play();
+        if (isHeld)
+        {
+            preview.Pause();
+        }
+
+        preview.GameObject.Destroy();
+        Step();
+        Assert.Equal(goesOn, Source("SE3D").IsPlaying);
+    }
+
     [Fact]
     public void TheCuesOfACategoryEndTogether()
     {

@@ -29,6 +29,12 @@ public sealed class SoundPreview : Component
 
     public void Resume() => m_AudioHandle?.Resume();
 
-    /// <summary>Nobody else could end a sound that goes on for ever.</summary>
-    protected override void OnDestroy() => Stop();
+    /// <summary>Nobody else could end a sound that goes on for ever, or is held.</summary>
+    protected override void OnDestroy()
+    {
+        if (m_AudioHandle is { } playing && !EngineHost.Current.Sound.EndsByItself(playing.playBack))
+        {
+            Stop();
+        }
+    }
 }
