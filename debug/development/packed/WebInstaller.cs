@@ -57,9 +57,15 @@ public sealed class WebInstaller : Component
         }
     }
 
-    /// <summary>Adds files to what is to come, each place on the disk once.</summary>
-    public void Install(IEnumerable<UriAndFilePath> uriAndFileList)
+    /// <summary>Adds files to what is to come, each place on the disk once. One that has failed comes anew.</summary>
+    public void Install(IReadOnlyList<UriAndFilePath> uriAndFileList)
     {
+        if (uriAndFileList.Count == 0)
+        {
+            return;
+        }
+
+        m_Failed.RemoveAll(failed => uriAndFileList.Any(file => file.installPath == failed.installPath));
         m_Waiting.AddRange(uriAndFileList.ExceptBy(m_Waiting.Concat(m_Installing.Values).Select(file => file.installPath), file => file.installPath));
         m_IsStarted = true;
     }

@@ -1,0 +1,58 @@
+using System.IO;
+using System.Linq;
+using App.PackedFile;
+using Engine;
+using Xunit;
+
+namespace Tests;
+
+public sealed class WebInstallerTests : NetworkTest
+{
+    private readonly WebInstaller m_Installer;
+
+    public WebInstallerTests()
+    {
+        m_Installer = new GameObject("Installer").AddComponent<WebInstaller>();
+        m_Installer.SetUp(2);
+    }
+
+    [Fact]
+    public void WithNothingToInstallItStandsStill()
+    {
+        Install();
+        Step();
+        Assert.Equal((WebInstaller.Status.Stop, 0f), (m_Installer.status, m_Installer.progress));
+    }
+
+    /// <param name="isRetry">All that failed is asked for again, in place of each by its name.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatFailedWaitsUntilItIsAskedForAgain(bool isRetry)
+    {
+        Server.Respond = static asked => new Answer(asked.Url[^1] is 'b' or 'c' ? 500 : 200, "");
+        Install("a", "b", "c", "d", "a");
+        StepUntil(() => m_Installer.status == WebInstaller.Status.ErrorStopped);
+        Assert.Equal([true, false, false, true], new[] { "a", "b", "c", "d" }.Select(name => File.Exists(PathOf(name))));
+
+        Server.Respond = static _ => new Answer(200, "");
+        if (isRetry)
+        {
+            m_Installer.Retry();
+        }
+        else
+        {
+            Install("b", "c");
+        }
+
+        StepUntil(() => File.Exists(PathOf("b")) && File.Exists(PathOf("c")));
+        Step(2);
+        StepUntil(() => m_Installer.status is not (WebInstaller.Status.Busy or WebInstaller.Status.ErrorOccured));
+        Assert.Equal((WebInstaller.Status.Complete, 6), (m_Installer.status, Server.Requests.Length));
+    }
+
+    private void Install(params string[] names) =>
+        m_Installer.Install([.. names.Select(name => new UriAndFilePath($"{Server.Address}/{name}", PathOf(name)))]);
+
+    private string PathOf(string name) => Path.Combine(DataFolder, "installed", name);
+}
