@@ -1,7 +1,7 @@
 using System.IO;
 using System.Linq;
 using App.PackedFile;
-using Engine;
+using Fwk.Network;
 using Xunit;
 
 namespace Tests;
@@ -12,7 +12,8 @@ public sealed class WebInstallerTests : NetworkTest
 
     public WebInstallerTests()
     {
-        m_Installer = new GameObject("Installer").AddComponent<WebInstaller>();
+        // Where the other connectors are: late answers get time to come.
+        m_Installer = ConnectionManager.instance!.GameObject.AddComponent<WebInstaller>();
         m_Installer.SetUp(2);
     }
 

@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using App.General;
 using Engine;
+using Fwk.Network;
 using Fwk.Resource;
 using Xunit;
 
@@ -19,7 +20,9 @@ public sealed class AssetBundleTests : NetworkTest
     public AssetBundleTests()
     {
         Server.Respond = m_Shelf.Respond;
-        new GameObject("Bundles").AddComponent<AssetBundleManager>();
+
+        // Where the other connectors are: late answers get time to come.
+        ConnectionManager.instance!.GameObject.AddComponent<AssetBundleManager>();
         new GameObject("Loader").AddComponent<ResourceLoader>();
         m_Shelf.Add("prefabs/new/lamp", "Prefabs/New/Lamp.xml", "<object layer='Prop'/>", "prefabs/new/bulb");
         m_Shelf.Add("prefabs/new/bulb", "Prefabs/New/Bulb.xml", "<object/>");
