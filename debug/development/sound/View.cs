@@ -16,7 +16,7 @@ public sealed class View : ScreenView
     [Authored] private GameObject m_PauseButton = null!;
     [Authored] private Text m_CurrentSoundText = null!;
 
-    /// <summary>Everything that can be heard.</summary>
+    /// <summary>Everything that was begun here and has not ended.</summary>
     [Authored] private Text m_PlayingText = null!;
     [Authored] private WrapContent m_WrapContent = null!;
     [Authored] private Toggle m_SwitchSolo = null!;
