@@ -11,7 +11,7 @@ namespace Desktop;
 /// <summary>Where a desktop's players show each other their photos: a page of the game's servers. Nobody needs an account for it.</summary>
 internal sealed class TownWall : ISocial
 {
-    private static readonly HttpClient s_Client = new();
+    private static readonly HttpClient s_Client = new(new SocketsHttpHandler { Proxy = new OutsideProxy() });
 
     public string Session { get; private set; } = "";
 
