@@ -10,7 +10,7 @@ namespace App.UI;
 public sealed class RemoteRequireWalkStoneDialog : Dialog
 {
     /// <summary>A dialog is on its way or there, and has no answer yet.</summary>
-    private static readonly DialogRequest s_Request = new();
+    private static DialogRequest s_Request = new();
     private static RemoteRequireWalkStoneDialog? s_Dialog;
 
     [Authored] private GameObject m_WalkStoneButtonRoot = null!;
@@ -25,6 +25,9 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
     private Color m_NormalColor;
     private Action? m_OnClickWalkStone;
     private Action? m_OnClickClose;
+
+    /// <summary>It was hidden before it came.</summary>
+    private bool m_IsLate;
 
     public enum Mode
     {
@@ -49,18 +52,34 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
             return;
         }
 
-        s_Request.isPending = true;
+        DialogRequest request = s_Request;
+        request.isPending = true;
         Dialogs.Load<RemoteRequireWalkStoneDialog>(
             $"Prefabs/UI/{nameof(RemoteRequireWalkStoneDialog)}",
             UIRoot.System,
             dialog =>
             {
+                if (request != s_Request)
+                {
+                    dialog.m_IsLate = true;
+                    dialog.GameObject.Destroy();
+                    return;
+                }
+
                 s_Dialog = dialog;
                 dialog.Fill(currentWalkStone, requiredVMP, requiredWalkStone, mode, walkStone, onClickWalkStone, onClickClose);
                 dialog.Begin();
             },
-            () => s_Request.isPending = false,
+            () => request.isPending = false,
             BackKey.Hold());
+    }
+
+    /// <summary>Closes the dialog without an answer, or the one that is still on its way.</summary>
+    public static void Hide()
+    {
+        s_Request = new DialogRequest();
+        s_Dialog?.TryAction(null);
+        s_Dialog = null;
     }
 
     public void OnClickWalkStone() => Answer(m_OnClickWalkStone);
@@ -75,7 +94,7 @@ public sealed class RemoteRequireWalkStoneDialog : Dialog
 
     protected override void OnDestroy()
     {
-        if (!isDecided)
+        if (!isDecided && !m_IsLate)
         {
             Forget();
         }
