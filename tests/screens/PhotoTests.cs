@@ -154,7 +154,7 @@ public sealed class PhotoTests : ServedGameTest
     {
         Host.Devices.Social = new Desktop.TownWall();
         TakePicture();
-        Post("Hi! ");
+        Post("Hi! " + new string('a', 2000));
         using HttpClient client = new();
         string page = await client.GetStringAsync(Server.Address + "/web/wall/");
         Assert.Contains("Hi! ", page, StringComparison.Ordinal);
@@ -173,7 +173,9 @@ public sealed class PhotoTests : ServedGameTest
     {
         Host.Tap("PostButton");
         StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("YesButton") is not null);
-        Host.FindShown("PostPanel/Message").GetComponent<InputField>()!.Value = text;
+        Host.Tap("PostPanel/Message");
+        Host.Input.Type(text);
+        Step();
         Host.Tap("YesButton");
         Close("PERMISSIOIN_CAPTION_STORAGE");
         Close("AR_SUCCESS_SUBMIT");
