@@ -345,13 +345,24 @@ public sealed class ChestListTests : ServedGameTest
         StepUntil(() => Model.GetTreasureBoxIconContent(last).isValid);
         Host.PlayFor(1);
         Assert.Equal($"{(last / 12) + 1}/{(last / 12) + 1}", Host.FindShown("Pager/Page").GetComponent<Text>()!.Content);
-        Assert.Contains(GameObject.Find("Pages")!.GetComponentsInChildren<TreasureBoxIcon>(), icon => icon.content == Model.GetTreasureBoxIconContent(last) && icon.isVisible);
+        TreasureBoxIcon chest = Assert.Single(
+            GameObject.Find("Pages")!.GetComponentsInChildren<TreasureBoxIcon>(), icon => icon.content == Model.GetTreasureBoxIconContent(last) && icon.isVisible);
 
-        // One thaws where it lies, and counts among those in hand.
+        // One thaws where it lies, and counts among those in hand. Only a window of its own can offer that.
         TreasureBoxSlotWork slot = Model.GetTreasureBoxIconContent(last).treasureBoxSlotWork!;
         int price = Model.GetRequiredWalkStoneToThaw();
-        SequenceManager.instance!.GameObject.GetComponentInChildren<Controller>()!.OnClickThawSlot(slot);
+        Controller controller = SequenceManager.instance!.GameObject.GetComponentInChildren<Controller>()!;
+        controller.OnClickThawSlot(slot);
+        Assert.False(IsBusy);
+        Host.Input.Press(0, Touching.GetPlace(chest.GameObject));
+        Step();
+        Host.Release();
+        StepUntil(() => GameObject.Find("CloseButton") is not null);
+        Host.PlayFor(0.5f);
+        controller.OnClickThawSlot(slot);
         StepUntil(() => !IsBusy);
+        Host.Tap("CloseButton");
+        Host.PlayFor(0.5f);
         Assert.Equal((20 - price, last, 5), (Work.walkStone, Model.currentSlotCount, Model.currentTresureBoxCount));
         Assert.True(Model.GetRequiredWalkStoneToThaw() > price);
         Assert.Empty(Errors);

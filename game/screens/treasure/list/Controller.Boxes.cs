@@ -146,7 +146,7 @@ public sealed partial class Controller
     /// <summary>Lets a chest thaw where it lies, for walk stones. So far no window offers that.</summary>
     public void OnClickThawSlot(TreasureBoxSlotWork slot)
     {
-        if (!m_Model.connecting && slot.boxWork is { } box)
+        if (!m_Model.connecting && m_State == State.ShowTreasureBoxWindow && slot.boxWork is { } box)
         {
             int price = m_Model.GetRequiredWalkStoneToThaw();
             PayWithWalkStone(price, () => m_Model.ThawSlot(box, price, () => m_View.Refresh(true)));
