@@ -33,6 +33,19 @@ public sealed class TreasureBoxTests : DialogTest
     public void TimesAreShort(int seconds, string expected) => Assert.Equal(expected, TreasureBoxIcon.Time.ToDHMS(seconds));
 
     [Fact]
+    public void DevelopersReadWhichBoxItIs()
+    {
+        Text time = new GameObject("Time").AddComponent<Text>();
+        TreasureBoxSlotWork slot = MakeSlot(ServerType.Initial, 0);
+        time.Content = "1日";
+        TreasureBoxIcon.SetUniqId(time, slot);
+        Assert.Equal("1日\nS:slot", time.Content);
+        time.Content = "1日";
+        TreasureBoxIcon.SetUniqId(time, slot, slot.boxWork);
+        Assert.Equal("1日\nS:slot\nB:box", time.Content);
+    }
+
+    [Fact]
     public void WhereABoxVanishesTheNextMovesUp()
     {
         GameObject template = Host.Content.Load<GameObject>("Prefabs/UI/Icons/TreasureBoxIcon")!;

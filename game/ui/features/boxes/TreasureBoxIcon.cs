@@ -100,6 +100,10 @@ public sealed partial class TreasureBoxIcon : Component, ListPage.IListItem
         _ => SlotType.Empty,
     };
 
+    /// <summary>For developers: adds to a text which slot it is about, and which box.</summary>
+    public static void SetUniqId(Text text, TreasureBoxSlotWork slot, TreasureBoxWork? box = null) =>
+        text.Content += $"\nS:{slot.uniqId}" + (box is null ? "" : $"\nB:{box.uniqId}");
+
     public void Setup(TreasureBoxSlotIconContent? content, IWork work)
     {
         this.content = content;
