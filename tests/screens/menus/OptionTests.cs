@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Linq;
 using System.Text.RegularExpressions;
 using App.General;
+using App.Sequence.OptionSetting;
 using App.UI;
 using App.Work;
 using Desktop;
@@ -52,6 +53,10 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Assert.Equal("untouched", SavedAt);
 
         Enter("OptionSetting", "Option");
+        ContentItem display = Host.FindShown("Display").GetComponent<ContentItem>()!;
+        Assert.Equal(Texts.Get("OPTION_NIGHT_MODE"), display.GetOption("SwitchNightMode")!.title);
+        Assert.True(display.GetOption<Switch>("SwitchNightMode")!.isOn);
+        Assert.Null(display.GetOption("SwichVerticalCameraReverse"));
         string before = ReadSettings();
         System.Array.ForEach(s_Switches, Host.Tap);
         foreach (string slider in (string[])["BGMSlider", "SESlider"])
