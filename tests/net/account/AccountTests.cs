@@ -148,7 +148,7 @@ public sealed class AccountTests : NetworkTest
     public void TheNicknameIsAskedForOnce()
     {
         MakeAccount();
-        Server.Respond = _ => Answer.Data("""{"nickname":"あおい"}""");
+        Server.Respond = _ => Answer.Data("""{"userId":"5","nickname":"あおい","existence":{"residence":null,"birthday":"2000-01-01"},"icons":{"urls":{"50x50":"a.png"}}}""");
         GetUserInfo();
         StepUntil(() => GetUserInfoStatus() == Status.Success);
         AssertAsked("GET /bus/v2/user.json", "", "user_session=s1-secret");
