@@ -85,10 +85,14 @@ internal sealed class TgaFile
         pixel[3] = alpha;
     }
 
-    /// <summary>One byte is a grey, two have five bits for a colour; else it is blue, green, red and, if the file says so, how dense it is.</summary>
+    /// <summary>
+    /// One byte is a grey, two have five bits for a colour, in a grey picture they are a grey and how dense it is; else it is blue, green, red and, if
+    /// the file says so, how dense it is.
+    /// </summary>
     private (byte, byte, byte, byte) ReadColor(int place, int bytes) => bytes switch
     {
         1 => (m_File[place], m_File[place], m_File[place], 255),
+        2 when (m_File[2] & ~Packed) == 3 => (m_File[place], m_File[place], m_File[place], m_File[place + 1]),
         2 => (Widen(ReadShort(place) >> 10), Widen(ReadShort(place) >> 5), Widen(ReadShort(place)), 255),
         _ => (m_File[place + 2], m_File[place + 1], m_File[place], bytes == 4 && (m_File[17] & 0xF) != 0 ? m_File[place + 3] : (byte)255),
     };
