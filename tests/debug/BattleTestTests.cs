@@ -1,4 +1,5 @@
 using System.Linq;
+using App.Data;
 using App.Sequence.Battle;
 using App.Sequence.Development.BattleTest;
 using App.Work;
@@ -54,6 +55,10 @@ public sealed class BattleTestTests : ToolsTest
         Assert.Equal(hp, GameWork.instance!.playerWork!.currentHp);
         Assert.Null(GameObject.Find("BattleView"));
         Assert.Empty(Errors);
+
+        Database.instance!.monsterDataDictionary!.Add(-99999999, new MonsterData { id = -99999999 });
+        Open("BattleTest");
+        Assert.Equal(-99999999, Get<Model>().targetMonster!.id);
     }
 
     [Fact]

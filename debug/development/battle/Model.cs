@@ -11,6 +11,9 @@ public sealed class Model : Component
     /// <summary>Monsters of one family have this many ids.</summary>
     private const int GroupSize = 1000;
 
+    /// <summary>One that tables have for trials. It is chosen at first, wherever it stands.</summary>
+    private const int TrialMonster = -99999999;
+
     public List<MonsterData> monsterList { get; private set; } = [];
 
     public MonsterData? targetMonster { get; set; }
@@ -51,7 +54,11 @@ public sealed class Model : Component
     /// <summary>The same for the family before.</summary>
     public bool PrevGroupMonster() => ChooseGroup(false);
 
-    protected override void OnCreate() => SetSortFilter("", MonsterSortFilter.Sort.Id, MonsterSortFilter.Filter.None);
+    protected override void OnCreate()
+    {
+        targetMonster = all.FirstOrDefault(static monster => monster.id == TrialMonster);
+        SetSortFilter("", MonsterSortFilter.Sort.Id, MonsterSortFilter.Filter.None);
+    }
 
     private bool ChooseGroup(bool forward)
     {
