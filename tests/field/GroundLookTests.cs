@@ -35,7 +35,9 @@ public sealed class GroundLookTests : WindowTest
             TileBlockManager.instance!.SetEnvironmentColor(Color.White);
             AssertWhole(Draw($"ground-{step}-day"));
             TileBlockManager.instance.SetEnvironmentColor(Color.White.WithAlpha(0));
-            AssertWhole(Draw($"ground-{step}-night"));
+            Picture night = Draw($"ground-{step}-night");
+            AssertWhole(night);
+            AssertEdgesWhole(night);
         }
     }
 
@@ -46,5 +48,17 @@ public sealed class GroundLookTests : WindowTest
         {
             Assert.False(picture.Pixels[i * 4] == 255 && picture.Pixels[(i * 4) + 1] == 0, $"a hole at {i % picture.Width}, {i / picture.Width}");
         }
+    }
+
+    /// <summary>Nowhere in the light lines along avenues does the dark ground show through.</summary>
+    private static void AssertEdgesWhole(Picture picture)
+    {
+        for (int i = picture.Width + 1; i < (picture.Width * (picture.Height - 1)) - 1; i++)
+        {
+            bool isHole = picture.Pixels[i * 4] < 128 && IsLine(i - 1) && IsLine(i + 1) && IsLine(i - picture.Width) && IsLine(i + picture.Width);
+            Assert.False(isHole, $"a hole at {i % picture.Width}, {i / picture.Width}");
+        }
+
+        bool IsLine(int pixel) => picture.Pixels[pixel * 4] == 255 && picture.Pixels[(pixel * 4) + 1] == 253;
     }
 }

@@ -9,8 +9,8 @@ public sealed class MapColorSetting_Section : MapColorSetting
     [Authored] private float m_uFrom;
     [Authored] private float m_uTo = 1;
 
-    /// <summary>How often the pattern comes again in one unit along the edge.</summary>
-    [Authored] private float m_vRepeat = 1;
+    /// <summary>How many dashes there are in one unit along the edge; for 0 the line is unbroken.</summary>
+    [Authored] private float m_vRepeat;
 
     public float uFrom => m_uFrom;
 
