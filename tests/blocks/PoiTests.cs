@@ -88,6 +88,24 @@ public sealed class PoiTests : MapTest
         Assert.Equal([0, 1, 1], names!.ConvertAll(id => PoiNameManager.instance!.Get(id)!.GameObject.GetComponentInChildren<Text>()!.RendererColor.A));
     }
 
+    /// <summary>A street's name runs east, away from a camera that looks there.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(90, 0)]
+    public void ANameOnTheGroundTakesTheRoomWhereItLies(float yaw, float expected)
+    {
+        Camera.SetPivotAngle(new Vector2(Camera.GetPivotAngle().X, yaw));
+        Step(120);
+        List<string>? names = null;
+        Vector2d center = MapLocationObserver.instance!.centerLocation;
+        Vector3 place = Camera.root.Position;
+        Vector3 behind = (Vector3.Normalize(Camera.viewpoint.Forward with { Y = 0 }) * 28) - new Vector3(0, 0, 8);
+        PoiNameManager.instance!.Create(ref names, At(Convert.WorldPositionToLocation(center, place)), "A street with a rather long name", 30, 0, "#C44A39", true);
+        PoiNameManager.instance!.Create(ref names, At(Convert.WorldPositionToLocation(center, place + behind)), "Name", 30, 0, "#C44A39", false);
+        Step(60);
+        Assert.Equal([1, expected], names!.ConvertAll(id => PoiNameManager.instance!.Get(id)!.GameObject.GetComponentInChildren<Text>()!.RendererColor.A));
+    }
+
     /// <summary>Places come from outside: one that says nothing of where it is must not take the others with it.</summary>
     [Fact]
     public void APlaceWithoutAPointIsLeftOut()

@@ -79,12 +79,15 @@ public sealed class PoiNameRenderer : Component, IBlock, IPoiRenderer
             if (depth > 1)
             {
                 distance = depth;
-                Vector2 middle = new Vector2(Vector3.Dot(way, viewpoint.Right), Vector3.Dot(way, viewpoint.Up)) + (new Vector2(0, m_Text.Transform.LocalPosition.Y) * scale);
-                room = new Rect((middle - (m_Size * scale / 2)) / depth, m_Size * scale / depth);
+                Vector2 middle = InPicture(m_Text.Transform.Position - viewpoint.Position);
+                Vector2 size = Vector2.Abs(InPicture(Transform.Right * m_Size.X)) + Vector2.Abs(InPicture(Transform.Up * m_Size.Y));
+                room = new Rect((middle - (size * scale / 2)) / depth, size * scale / depth);
             }
 
             MakeRoom(true, 0);
         }
+
+        Vector2 InPicture(Vector3 way) => new(Vector3.Dot(way, viewpoint.Right), Vector3.Dot(way, viewpoint.Up));
     }
 
     /// <summary>Lets it fade while another name is in its way.</summary>
