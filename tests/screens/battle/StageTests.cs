@@ -284,8 +284,10 @@ public sealed class StageTests : EngineTest
         Host.PlayFor(0.8f);
         Stage.AddMessage("A long story.");
         Stage.AddMessage("It goes on.");
-        Step();
+
+        // The monster's turn comes in the very frame in which the message opens.
         Model.monsterUnit.ResetWaitingCount();
+        Host.Step(4);
         for (int i = 0; i < 50; i++)
         {
             Host.Step(0.05f);

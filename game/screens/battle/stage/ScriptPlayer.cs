@@ -18,7 +18,15 @@ internal sealed class ScriptPlayer(ActionData.Player player)
     public string actionName { get; private set; } = "";
 
     /// <summary>It stands still, but not before it has begun: until then there is no place where a stroke could meet it.</summary>
-    public bool pause { private get; set; }
+    public bool pause
+    {
+        private get;
+        set
+        {
+            field = value;
+            StandStill();
+        }
+    }
 
     public void Play(string name, Action onFinish)
     {
@@ -32,10 +40,12 @@ internal sealed class ScriptPlayer(ActionData.Player player)
     /// <summary>Once a frame.</summary>
     public void Update()
     {
-        player.pause = pause && Time.Frame > m_FirstFrame;
+        StandStill();
         if (m_RemainTime > 0 && !player.pause && (m_RemainTime -= Time.Delta) <= 0)
         {
             m_OnFinish.Call();
         }
     }
+
+    private void StandStill() => player.pause = pause && Time.Frame > m_FirstFrame;
 }
