@@ -82,23 +82,22 @@ public sealed partial class Model
         }
     }
 
-    /// <summary>The monster has. The server doesn't expect that of a rank's boss: it is only asked what has hold of the player now.</summary>
+    /// <summary>The monster has. The server doesn't expect that of a rank's boss: it is only asked how the player is, as far as it knows.</summary>
     public void EscapeMonster(Action? onFinish)
     {
         if (isOffline)
         {
             FinishOffline(onFinish);
-            return;
         }
-
-        Escaping end = GetEscaping();
-        if (m_IsBoss)
+        else if (m_IsBoss)
         {
+            Game.SetUpdateRequestOfPlayer();
+            Game.SetUpdateRequestOfAbnormal();
             FinishOffline(onFinish);
         }
         else
         {
-            new MyBattles().EscapeMonster(m_BattleId, end, Unless<BattleEndResult>(answer => Reflect(answer, onFinish)));
+            new MyBattles().EscapeMonster(m_BattleId, GetEscaping(), Unless<BattleEndResult>(answer => Reflect(answer, onFinish)));
         }
     }
 
