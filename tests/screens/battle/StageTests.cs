@@ -74,7 +74,7 @@ public sealed class StageTests : EngineTest
         }
     }
 
-    /// <summary>A stroke may still be under way when the message opens.</summary>
+    /// <summary>A stroke may end as soon as he has read it.</summary>
     [Fact]
     public void TheMonsterCanBeHitWhenThePlayerReadsWhatItsBlowHasDone()
     {
@@ -325,6 +325,17 @@ public sealed class StageTests : EngineTest
         Assert.True(Stage.isPlaying);
         StepUntil(static () => GameObject.Find("AutoCloseMessageBox") is not null);
         Assert.False(Stage.isPlaying);
+    }
+
+    /// <summary>Its box takes a moment to come: a stroke that begins just then would go on behind it.</summary>
+    [Fact]
+    public void NoStrokeCountsBehindAMessage()
+    {
+        Begin();
+        Stage.AddMessage("A long story.");
+        Assert.False(CanStrike());
+        StepUntil(CanStrike);
+        Assert.Null(GameObject.Find("AutoCloseMessageBox"));
     }
 
     /// <summary>The button is there for as long as there is something to hold off.</summary>

@@ -387,7 +387,8 @@ public sealed partial class Stage
         UpdateTouch();
     }
 
-    private void UpdateTouch() => m_TouchController?.SetEnabled(m_IsInputOpen && (m_PauseFlag & (PauseFlag.MagicSelector | PauseFlag.PocketMenu)) == PauseFlag.None);
+    private void UpdateTouch() =>
+        m_TouchController?.SetEnabled(m_IsInputOpen && (m_PauseFlag & (PauseFlag.MagicSelector | PauseFlag.PocketMenu | PauseFlag.Message)) == PauseFlag.None);
 
     private void OnFingerUp()
     {

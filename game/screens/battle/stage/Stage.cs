@@ -278,6 +278,7 @@ public sealed partial class Stage : Component, IScreenplay
         {
             m_IsMessageOpen = true;
             SetPause(PauseFlag.Message, result == Result.None);
+            UpdateTouch();
             m_View.ShowMessage(m_MessagePackQueue, m_MessageShowTime, OnCloseMessage, result == Result.Win);
         }
         else if (m_MessageFinishListener is { } listener)
@@ -291,6 +292,7 @@ public sealed partial class Stage : Component, IScreenplay
     {
         m_IsMessageOpen = false;
         SetPause(PauseFlag.Message, false);
+        UpdateTouch();
     }
 
     private void ListenToView()
