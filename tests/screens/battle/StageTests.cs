@@ -327,6 +327,49 @@ public sealed class StageTests : EngineTest
         Assert.False(Stage.isPlaying);
     }
 
+    /// <summary>Nobody is told that the monster sleeps when it has long been awake.</summary>
+    [Fact]
+    public void WhoeverStrikesWithoutAPauseIsToldAfterHisNextShot()
+    {
+        Begin();
+        Model.monsterUnit.isImmortal = true;
+        Vector2 from = FindMonster() - new Vector2(90, 60);
+        int shots = 0;
+        int told = 0;
+        for (int i = 0; i < 3000; i++)
+        {
+            bool wasPlaying = Stage.isPlaying;
+            Draw(i % 15);
+            Step();
+            if (GameObject.Find("AutoCloseMessageBox") is not null)
+            {
+                told += shots > 0 ? 1 : 0;
+                shots = 0;
+            }
+            else if (Stage.isPlaying && !wasPlaying)
+            {
+                Assert.InRange(++shots, 1, 2);
+                if (shots == 1)
+                {
+                    Stage.AddMessage("It sleeps.");
+                }
+            }
+        }
+
+        Assert.True(told >= 10, $"Told {told} times.");
+
+        void Draw(int step)
+        {
+            Vector2 place = from + (new Vector2(15, 10) * step);
+            switch (step)
+            {
+                case 0: Host.Input.Press(0, place); break;
+                case < 12: Host.Input.Move(0, place); break;
+                case 12: Host.Input.Release(0, place); break;
+            }
+        }
+    }
+
     /// <summary>Its box takes a moment to come: a stroke that begins just then would go on behind it.</summary>
     [Fact]
     public void NoStrokeCountsBehindAMessage()

@@ -152,6 +152,7 @@ public sealed partial class Stage
         m_View.HideTutorial();
         m_PlayerActionFinished = m_MonsterActionFinished = false;
         m_IsMonsterTurn = isMonster;
+        m_IsMessageLate = m_MessagePackQueue.Count > 0;
         m_Phase = Phase.UpdateShot;
     }
 

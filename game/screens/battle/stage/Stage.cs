@@ -69,6 +69,9 @@ public sealed partial class Stage : Component, IScreenplay
     private readonly Queue<MessagePack> m_MessagePackQueue = new(8);
     private Action? m_MessageFinishListener;
     private bool m_IsMessageOpen;
+
+    /// <summary>There was something to tell already when the last shot began.</summary>
+    private bool m_IsMessageLate;
     private MagicCharge m_MagicCharge = null!;
 
     /// <summary>The fight can begin.</summary>
@@ -265,10 +268,13 @@ public sealed partial class Stage : Component, IScreenplay
         return message.Length > 0;
     }
 
-    /// <summary>When nobody strikes or is about to, and no menu is open: who reads sees nothing else, and can do nothing.</summary>
+    /// <summary>
+    /// When nobody strikes or is about to, and no menu is open: who reads sees nothing else, and can do nothing. Whoever is always about to strike is
+    /// told after his next shot.
+    /// </summary>
     private void ShowMessages()
     {
-        if (m_IsMessageOpen || isPlaying || m_TouchController is { isDrawing: true }
+        if (m_IsMessageOpen || isPlaying || (m_TouchController is { isDrawing: true } && !m_IsMessageLate)
             || (m_Phase == Phase.AcceptingShot && (m_PauseFlag & PauseFlag.GestureIgnore) != PauseFlag.None))
         {
             return;
@@ -276,8 +282,9 @@ public sealed partial class Stage : Component, IScreenplay
 
         if (m_MessagePackQueue.Count > 0)
         {
-            m_IsMessageOpen = true;
+            (m_IsMessageOpen, m_IsMessageLate) = (true, false);
             SetPause(PauseFlag.Message, result == Result.None);
+            ResetPath();
             UpdateTouch();
             m_View.ShowMessage(m_MessagePackQueue, m_MessageShowTime, OnCloseMessage, result == Result.Win);
         }
