@@ -162,6 +162,24 @@ public sealed class BattleStrokeTests : InterfaceTest
         Assert.Equal("Drop Area", dragged.Over);
     }
 
+    /// <summary>Unless a developer wants to look at it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStrokeGoesWithItsFinger(bool stays)
+    {
+        DebugSetting.displayInputLine = stays;
+        try
+        {
+            Draw([Vector2.Zero, new Vector2(90, 0), new Vector2(180, 0)]);
+            Assert.Equal(stays, GameObject.Find("Stroke")!.GetComponent<LineRenderer>()!.ShownMesh!.VertexCount > 0);
+        }
+        finally
+        {
+            DebugSetting.displayInputLine = false;
+        }
+    }
+
     /// <summary>Round and round, over long frames too; one colour alone is no way.</summary>
     [Theory]
     [InlineData(1, 0.25f, 1, 1, 1)]

@@ -126,7 +126,10 @@ public sealed class TouchController : Component
             onCustomGesture.Call(shape.Name, m_PointLineRenderer!.points);
         }
 
-        m_PointLineRenderer?.Hide();
+        if (!DebugSetting.displayInputLine)
+        {
+            m_PointLineRenderer?.Hide();
+        }
     }
 
     /// <summary>Comes before anyone hears that the finger lifts: the stage shall hear of that first.</summary>
