@@ -57,6 +57,8 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Assert.Equal(Texts.Get("OPTION_NIGHT_MODE"), display.GetOption("SwitchNightMode")!.title);
         Assert.True(display.GetOption<Switch>("SwitchNightMode")!.isOn);
         Assert.Null(display.GetOption("SwichVerticalCameraReverse"));
+        OptionItem turning = Host.FindShown("Turning").GetComponent<ContentItem>()!.GetOption("TurnTown")!;
+        Assert.Equal((Texts.Get("OPTION_SWIPE_3D"), true), (turning.title, turning.GetItem<Switch>()!.isOn));
         string before = ReadSettings();
         System.Array.ForEach(s_Switches, Host.Tap);
         foreach (string slider in (string[])["BGMSlider", "SESlider"])
