@@ -21,6 +21,9 @@ public sealed class GroundLookTests : WindowTest
         using LocalServer server = LocalServer.Start(new LocalServerOptions());
         NetworkConfig.Server = server.Address;
         HomeScreen.Open(Host);
+
+        // Only by daylight are the lines along avenues as light as they are looked for.
+        App.Field.Environments.Environment.instance!.SetNighttimeEnabled(false);
         MainCamera.instance!.cacheCamera.Background = s_Hole;
 
         // Nobody is logged in: a dialog that says so would hide the holes.
