@@ -380,12 +380,17 @@ public sealed partial class Stage
         m_IsInputOpen = false;
         m_SoundWork.StopSoundOfMagicCharge();
         m_View.DeactivateCommand();
+        DropStroke();
+        UpdateTouch();
+    }
+
+    /// <summary>It stays in sight if a developer wants to look at it.</summary>
+    private void DropStroke()
+    {
         if (!DebugSetting.displayInputLine)
         {
             ResetPath();
         }
-
-        UpdateTouch();
     }
 
     private void UpdateTouch() =>

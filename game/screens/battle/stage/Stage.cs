@@ -284,7 +284,7 @@ public sealed partial class Stage : Component, IScreenplay
         {
             (m_IsMessageOpen, m_IsMessageLate) = (true, false);
             SetPause(PauseFlag.Message, result == Result.None);
-            ResetPath();
+            DropStroke();
             UpdateTouch();
             m_View.ShowMessage(m_MessagePackQueue, m_MessageShowTime, OnCloseMessage, result == Result.Win);
         }
