@@ -70,7 +70,14 @@ public abstract partial class ResidentTest
     {
         if (TryChoose("AugmentedRealityMode", []))
         {
-            StepUntil(static () => Touching.CanTap("Shutter"));
+            // The first time, he reads what the camera is for.
+            StepUntil(static () => Touching.CanTap("Shutter") || Touching.CanTap("CloseButton"));
+            if (Touching.CanTap("CloseButton"))
+            {
+                Host.Tap("CloseButton");
+                StepUntil(static () => Touching.CanTap("Shutter"));
+            }
+
             Host.Tap("Shutter");
             Step(30);
             ReturnToMap();

@@ -311,6 +311,7 @@ public sealed partial class Controller : Component
         }
     }
 
+    /// <summary>The first time ever, it is explained what the camera is for.</summary>
     private void OnClickAugmentedRealityMode()
     {
         if (AppManager.instance?.permission is not { } permission)
@@ -319,7 +320,15 @@ public sealed partial class Controller : Component
         }
 
         permission.onCameraPermissionGranted = () => onSequenceChange.Call("AugmentedRealityMode", null, true, false);
-        permission.CheckPermission_CAMERA();
+        if (UserData.instance.isWarnedPermissionCamera)
+        {
+            permission.CheckPermission_CAMERA();
+            return;
+        }
+
+        UserData.instance.isWarnedPermissionCamera = true;
+        UserData.instance.Save();
+        m_View.ShowMessageForPermissionRationaleOfCamera(permission.CheckPermission_CAMERA);
     }
 
     private void OnCameraPermissionDenied() => Reflect(() =>
