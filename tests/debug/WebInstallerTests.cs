@@ -33,6 +33,7 @@ public sealed class WebInstallerTests : NetworkTest
     {
         Server.Respond = static asked => new Answer(asked.Url[^1] is 'b' or 'c' ? 500 : 200, "");
         Install("a", "b", "c", "d", "a");
+        Assert.Equal(4, m_Installer.waitingInstallCount);
         StepUntil(() => m_Installer.status == WebInstaller.Status.ErrorStopped);
         Assert.Equal([true, false, false, true], new[] { "a", "b", "c", "d" }.Select(name => File.Exists(PathOf(name))));
 

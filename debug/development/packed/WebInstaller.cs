@@ -41,6 +41,9 @@ public sealed class WebInstaller : Component
         }
     }
 
+    /// <summary>How many files come after those that come now.</summary>
+    public int waitingInstallCount => m_Waiting.Count;
+
     /// <summary>What comes now, or would if it hadn't failed.</summary>
     public UriAndFilePath? context => m_Installing.Values.Concat(m_Failed).FirstOrDefault();
 
