@@ -32,7 +32,7 @@ internal sealed record Arguments
             {
                 ("--frames", string number) when TryCount(number, out int frames) => read with { Frames = frames },
                 ("--language", "Japanese" or "English") => read with { Language = words[i + 1] },
-                ("--server", (['h', 't', 't', 'p', ':', ..] or ['h', 't', 't', 'p', 's', ':', ..]) and string address) when Uri.IsWellFormedUriString(address, UriKind.Absolute) => read with { Server = address },
+                ("--server", string address) when IsWebAddress(address) => read with { Server = address },
                 ("--track", { Length: > 0 } file) => read with { Track = file },
                 ("--mishaps", "on") => read with { HasMishaps = true },
                 _ => null,
@@ -41,6 +41,9 @@ internal sealed record Arguments
 
         return read;
     }
+
+    private static bool IsWebAddress(string text) =>
+        (text.StartsWith("http:", StringComparison.Ordinal) || text.StartsWith("https:", StringComparison.Ordinal)) && Uri.IsWellFormedUriString(text, UriKind.Absolute);
 
     /// <summary>Digits by hand: .NET's own reading loads all cultures first, and the window would wait for them.</summary>
     private static bool TryCount(string text, out int count)
