@@ -277,6 +277,22 @@ public sealed class CityBlockManagerTests : MapTest
         StepUntil(() => block.builderDictionary[s_Here].GameObject.GetComponentInChildren<CityBlockPropRenderer>() is { isVisible: true });
     }
 
+    /// <summary>Over tiles that are still in memory the map goes as fast as a finger.</summary>
+    [Fact]
+    public void APieceLooksLikeItsBlockThoughTheOthersAreGoneBeforeItIsBuilt()
+    {
+        m_States["a"] = """{"stateNumber":2,"lastVisitTime":999999999}""";
+        CityBlock block = Load("a");
+        List<string>? east = null;
+        Manager.Create(ref east, LandTile.Make(s_Town, 1, "a"), s_East);
+        CityBlockManager.DestroyIfInstanceExists(ref m_Ids, s_Here);
+        Manager.Create(ref m_Ids, LandTile.Make(s_Town, 1, "b"), s_Here);
+        CityBlockBuilder piece = Assert.Single(block.builderDictionary.Values);
+        StepUntil(() => piece.ready);
+        Step();
+        Assert.True(piece.GameObject.GetComponentInChildren<CityBlockOutlineRenderer>()!.GetComponent<MeshRenderer>()!.Enabled);
+    }
+
     /// <summary>Tiles come in any order.</summary>
     [Fact]
     public void AChestShowsThoughItsSectionComesAfterIt()

@@ -117,13 +117,17 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
             CityBlockBuilder builder = CreateIfNotExist(out bool uninitialized, GetKey(tileBlock.BlockId, tileCoord));
             block.AddBuilder(tileCoord, builder);
             builder.Transform.SetParent(parent, false);
-            if (uninitialized || !builder.ready)
+            bool isBuilt = !uninitialized && builder.ready;
+            if (!isBuilt)
             {
-                builder.Initialize(tileBlock, tileRect, tileCoord, built => Show(block, built, model));
+                builder.Initialize(tileBlock, tileRect, tileCoord, built => Show(block, built));
             }
-            else
+
+            // At once: when this piece is built the other one may be gone, or serve another block.
+            model?.InitializeCopy(builder);
+            if (isBuilt)
             {
-                Show(block, builder, model);
+                Show(block, builder);
             }
         }
     }
@@ -277,13 +281,8 @@ public sealed partial class CityBlockManager : BlockManager<CityBlockManager, Ci
     }
 
     /// <summary>A piece is built: it takes on how its block looks now.</summary>
-    private void Show(CityBlock block, CityBlockBuilder builder, CityBlockBuilder? model)
+    private void Show(CityBlock block, CityBlockBuilder builder)
     {
-        if (!model.IsNull())
-        {
-            model.InitializeCopy(builder);
-        }
-
         block.InitializeCopy(builder, m_RemoteViwe);
         builder.OnResetPosition();
         builder.SetEnvironmentParameters(m_EnvironmentGroundColor, m_SelectedTexture);
