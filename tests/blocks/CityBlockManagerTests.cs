@@ -396,16 +396,15 @@ public sealed class CityBlockManagerTests : MapTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>The tiles' form lets a server send bare outlines.</summary>
+    /// <summary>The tiles' form lets a server leave them out.</summary>
     [Fact]
-    public void ABlockThatIsOnlyAnOutlineIsVisitedToo()
+    public void ABlockWithoutBoundsIsVisitedToo()
     {
         CityBlock block = Load(
             static tile =>
             {
                 foreach (Kxblock.TilePolygon polygon in tile.Blocks.SelectMany(static land => land.Polygons))
                 {
-                    polygon.Indices.Clear();
                     (polygon.Min, polygon.Max) = (null, null);
                 }
             },

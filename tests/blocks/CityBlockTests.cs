@@ -149,29 +149,6 @@ public sealed class CityBlockTests : LifeTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>The tiles' form lets a server send bare outlines.</summary>
-    [Fact]
-    public void AGroundWithoutTrianglesIsCutHere()
-    {
-        TilePolygon polygon = new() { Min = new Point { X = -0.2f, Y = -0.2f }, Max = new Point { X = 0.2f, Y = 0.2f } };
-        foreach ((float x, float y) in new[] { (-0.2f, -0.2f), (-0.2f, 0.2f), (0f, 0.2f), (0f, 0f), (0.2f, 0f), (0.2f, -0.2f), (-0.2f, -0.2f) })
-        {
-            polygon.Vertices.Add(new PointAndFlag { X = x, Y = y });
-        }
-
-        polygon.Segments.Add(7);
-        TileBlock corner = new() { BlockId = "2" };
-        corner.Polygons.Add(polygon);
-        CityBlockBuilder builder = Make(corner, new TileCoord(5, 0, 15), 0);
-        Frames(2);
-        foreach ((float x, float z, bool isInside) in new[] { (-40f, 55f, true), (-60f, -35f, true), (45f, -60f, true), (50f, 50f, false) })
-        {
-            Assert.Equal(isInside, CollisionUtilities.IsInAreaXZ(new Vector3(x, 0, z), builder.meshVertices!, builder.meshIndices!));
-        }
-
-        Assert.Empty(Errors);
-    }
-
     /// <summary>Whoever lives on a block walks around its props, from the first moment on, however wide it is.</summary>
     [Theory]
     [InlineData(3.85f)]

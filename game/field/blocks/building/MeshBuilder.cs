@@ -4,7 +4,6 @@ using System.Linq;
 using System.Numerics;
 using Engine;
 using Fwk.Core;
-using Fwk.Math;
 using Kxblock;
 
 namespace App.Field.Maps;
@@ -202,11 +201,6 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         int end = first;
         foreach (int length in polygon.Segments)
         {
-            if (polygon.Indices.Count == 0)
-            {
-                AddTriangles(plan, end, length - 1);
-            }
-
             plan.segments.Add(end += length);
         }
 
@@ -220,21 +214,6 @@ public sealed partial class MeshBuilder : SingletonBehaviour<MeshBuilder>
         for (int i = first; i < plan.vertices.Count; i++)
         {
             plan.Include(new Vector2(plan.vertices[i].X, plan.vertices[i].Z));
-        }
-    }
-
-    /// <summary>Cuts a ring into triangles that the server has sent without any.</summary>
-    private static void AddTriangles(Plan plan, int first, int corners)
-    {
-        if (corners < 3)
-        {
-            return;
-        }
-
-        Vector2d[] ring = [.. plan.vertices.Skip(first).Take(corners).Select(static corner => new Vector2d(corner.X, corner.Z))];
-        foreach (int[] triangle in MapUtilities.Polygonizer(ring).Chunk(3))
-        {
-            plan.triangles.AddRange(first + triangle[0], first + triangle[2], first + triangle[1]);
         }
     }
 

@@ -14,6 +14,9 @@ public static class TileTypeCheck
 
     private static Vector2d[] m_boundaryVerts = [];
 
+    /// <summary>Three corners for each triangle of the country.</summary>
+    private static int[] m_boundaryIndices = [];
+
     /// <summary>Whose servers the map comes from.</summary>
     public enum TileSource
     {
@@ -30,9 +33,12 @@ public static class TileTypeCheck
     /// <summary>The north-east one.</summary>
     public static Vector2d JapanLatLngBoundaryMax => m_boundaryVerts.Aggregate(new Vector2d(double.MinValue, double.MinValue), Vector2d.Max);
 
-    /// <summary>Reads the outline.</summary>
-    public static void InitBoundary() => m_boundaryVerts =
-        [.. (Database.instance?.blockJapanBoundaryDictionary?.Values.AsEnumerable() ?? []).Select(corner => new Vector2d(corner.lat, corner.lng))];
+    /// <summary>Reads the outline, and cuts what lies in it into triangles.</summary>
+    public static void InitBoundary()
+    {
+        m_boundaryVerts = [.. (Database.instance?.blockJapanBoundaryDictionary?.Values.AsEnumerable() ?? []).Select(corner => new Vector2d(corner.lat, corner.lng))];
+        m_boundaryIndices = m_boundaryVerts.Length < 3 ? [] : MapUtilities.Polygonizer(m_boundaryVerts);
+    }
 
     /// <summary>Positions beyond the box around the country are no player's. Without an outline all are.</summary>
     public static void SetJapanBoundaryTo_GPSManager()
@@ -45,16 +51,16 @@ public static class TileTypeCheck
 
     public static TileSource GetTileSourceType(Vector2d location)
     {
-        bool isInside = false;
-        for (int i = 0; i < m_boundaryVerts.Length; i++)
+        for (int i = 0; i < m_boundaryIndices.Length; i += 3)
         {
-            // Every border between the place and the far north changes the side.
-            Vector2d a = m_boundaryVerts[i];
-            Vector2d b = m_boundaryVerts[(i + 1) % m_boundaryVerts.Length];
-            isInside ^= a.y > location.y != b.y > location.y && location.x < a.x + ((location.y - a.y) / (b.y - a.y) * (b.x - a.x));
+            (int a, int b, int c) = (m_boundaryIndices[i], m_boundaryIndices[i + 1], m_boundaryIndices[i + 2]);
+            if (a != b && IsIn(m_boundaryVerts[a], m_boundaryVerts[b], m_boundaryVerts[c], location))
+            {
+                return TileSource.Domestic;
+            }
         }
 
-        return isInside ? TileSource.Domestic : TileSource.World;
+        return TileSource.World;
     }
 
     /// <summary>Whether a place lies in a triangle.</summary>
