@@ -17,6 +17,9 @@ public sealed class Player
 
     public string Name { get; set; } = "";
 
+    /// <summary>When the player last asked for something, to the minute.</summary>
+    public int Seen { get; set; }
+
     public int Look { get; set; }
 
     public int Gold { get; set; }

@@ -206,6 +206,20 @@ public sealed class BlockRuleTests
         Assert.False(Blocks.IsVisited(Turn(), lots[1].Id));
     }
 
+    /// <summary>Whoever rests tells no new place, but the time goes on.</summary>
+    [Fact]
+    public void AClockThatWasPutBackIsNoticedAlsoWhileThePlayerRests()
+    {
+        Turn();
+        m_Now += 3600;
+        string found = Chests.Find(Rest(), Chests.Weakest(Rest()), 0, Nearest(1)[0].Id)!.treasureBoxSlot!.id;
+        Chest chest = m_Player.Chests.Find(slot => slot.Id == found)!.Chest!;
+        m_Now -= 1800;
+        Assert.Equal(chest.Seconds, ChestSlots.Left(Rest(), chest));
+
+        Turn Rest() => new Turn(Life.Rules, m_Player, m_Now, new Random(m_Now)).Begin();
+    }
+
     [Fact]
     public void WhoStandsOnABlockStaysForTheTimeAndKeepsTheTicket()
     {

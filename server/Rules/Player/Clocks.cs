@@ -7,10 +7,19 @@ namespace Server.Rules;
 /// <summary>When the server's clock was put back, what began later than now begins now: else it would last until the clock has caught up.</summary>
 internal static class Clocks
 {
+    /// <summary>Seconds after which the time is noted again: at every request, each would have to write the player.</summary>
+    private const int Interval = 60;
+
     public static void Check(Turn turn)
     {
         Player player = turn.Player;
-        if (turn.Now >= player.Walk.Told)
+        bool isPutBack = turn.Now < player.Seen;
+        if (isPutBack || turn.Now - player.Seen >= Interval)
+        {
+            player.Seen = turn.Now;
+        }
+
+        if (!isPutBack)
         {
             return;
         }
