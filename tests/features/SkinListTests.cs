@@ -4,6 +4,7 @@ using System.Linq;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Audio;
 using Fwk.Graphics;
 using Xunit;
 
@@ -42,6 +43,16 @@ public sealed class SkinListTests : DialogTest
         Host.Tap("NextButton");
         Step(60);
         Assert.Equal(Host.FindShown("Content/00").GetComponentsInChildren<ListItem>()[0].Transform.Position, Host.FindShown("Cursor").Transform.Position);
+    }
+
+    [Fact]
+    public void ATurnedPageIsHeardAsSuchWithNoClickBesides()
+    {
+        m_List.Setup(m_Skins);
+        Step(3);
+        Host.Tap("NextButton");
+        const string sheet = "Sound/Resident/Android/CueSheet_System";
+        Assert.Equal((true, false), (KitAudioManager.instance!.IsPlaying("SE_WINDOW_SWIPE", sheet), KitAudioManager.instance.IsPlaying("SE_DECIDE", sheet)));
     }
 
     [Fact]
