@@ -1,5 +1,4 @@
 using App.UI;
-using App.Work;
 using Engine;
 using Xunit;
 
@@ -8,33 +7,29 @@ namespace Tests;
 public sealed class NewsTests : ServedGameTest
 {
     [Fact]
-    public void TheyOpenOnceForEachPlayer()
+    public void EachStartWaitsUntilThePlayerHasClosedThem()
     {
         StartGame();
         StepToMap();
-        Assert.True(IsOpenedByStart());
-        Assert.False(IsOpenedByStart());
-        UserData.instance.readNews = "older ones";
-        UserData.instance.Save();
-        Assert.True(IsOpenedByStart());
-        Assert.Empty(Errors);
-    }
-
-    private bool IsOpenedByStart()
-    {
-        Restart();
-        StartGame();
-        bool isOpened = false;
-        StepUntil(() =>
+        for (int i = 0; i < 2; i++)
         {
-            if (Screen is "Title" or "Startup")
+            Restart();
+            StartGame();
+            StepUntil(() =>
             {
-                isOpened |= GameObject.Find(nameof(NoticeWindow)) is not null;
-                StartPlayer.Touch(Host);
-            }
+                bool isOpen = GameObject.Find(nameof(NoticeWindow)) is not null;
+                if (!isOpen && Screen is "Title" or "Startup")
+                {
+                    StartPlayer.Touch(Host);
+                }
 
-            return Screen == "Home";
-        });
-        return isOpened;
+                return isOpen;
+            });
+            Step(90);
+            Assert.Equal("Startup", Screen);
+            StepToMap();
+        }
+
+        Assert.Empty(Errors);
     }
 }

@@ -26,10 +26,10 @@ public sealed class SettingsTests : EngineTest
         Assert.Equal((DateTime.MinValue, "BGM_FIELD_01"), (m_Data.lastLoginDateTime, m_Data.fieldBGMSoundId));
 
         string[] lines = m_Data.ToString().Split('\n');
-        Assert.Equal((34, "USER_DATA", "VERSION[1]", "BGM_VOLUME[0.7]"), (lines.Length, lines[0], lines[1], lines[18]));
+        Assert.Equal((33, "USER_DATA", "VERSION[1]", "BGM_VOLUME[0.7]"), (lines.Length, lines[0], lines[1], lines[18]));
 
         m_Data.Save();
-        Assert.Equal(33, File.ReadAllLines(SettingsFile).Count(line => line.StartsWith("  \"", StringComparison.Ordinal)));
+        Assert.Equal(32, File.ReadAllLines(SettingsFile).Count(line => line.StartsWith("  \"", StringComparison.Ordinal)));
     }
 
     [Fact]

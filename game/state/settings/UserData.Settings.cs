@@ -27,7 +27,6 @@ public sealed partial class UserData
     private readonly StringSetting m_FieldBGMSoundId = new("FIELD_BGM_ID", "BGM_FIELD_01");
     private readonly StringSetting m_BattleBGMSoundId = new("BATTLE_BGM_ID", "BGM_BATTLE_01");
     private readonly StringSetting m_BossBGMSoundId = new("BOSS_BGM_ID", "BGM_BOSS_01");
-    private readonly StringSetting m_ReadNews = new("READ_NEWS", string.Empty);
     private readonly DateSetting m_LastLoginDateTime = new("LAST_LOGIN_DATE_TIME");
     private readonly IntSetting m_SellShopTabMode = new("SELL_SHOP_TAB_MODE", 1);
     private readonly IntSetting m_ToolShopTabMode = new("TOOL_SHOP_TAB_MODE", 0);
@@ -89,9 +88,6 @@ public sealed partial class UserData
     public string battleBGMSoundId { get => m_BattleBGMSoundId.value; set => m_BattleBGMSoundId.value = value; }
 
     public string bossBGMSoundId { get => m_BossBGMSoundId.value; set => m_BossBGMSoundId.value = value; }
-
-    /// <summary>Tells the news that the player has read from others.</summary>
-    public string readNews { get => m_ReadNews.value; set => m_ReadNews.value = value; }
 
     public DateTime lastLoginDateTime { get => m_LastLoginDateTime.value; set => m_LastLoginDateTime.value = value; }
 

@@ -43,7 +43,6 @@ public sealed partial class UserData : Singleton<UserData>
             m_FieldBGMSoundId,
             m_BattleBGMSoundId,
             m_BossBGMSoundId,
-            m_ReadNews,
             m_LastLoginDateTime,
             m_SellShopTabMode,
             m_ToolShopTabMode,

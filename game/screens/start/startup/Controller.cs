@@ -2,6 +2,7 @@ using System;
 using System.Numerics;
 using App.Field;
 using App.Field.Objects;
+using App.Network;
 using App.UI;
 using App.Work;
 using Engine;
@@ -124,7 +125,7 @@ public sealed class Controller : Component
     {
         if (!IsDestroyed)
         {
-            News.Show(this, m_Model.SetFlagOfNotice);
+            NoticeWindow.Show("NOTICE_BOARD_CAPTION", NetworkConfig.GetNewsEndpoint(), m_Model.SetFlagOfNotice, null);
         }
     }
 
