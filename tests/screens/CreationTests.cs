@@ -66,8 +66,9 @@ public sealed class CreationTests : ServedGameTest
     }
 
     [Fact]
-    public void ARefusedNameIsMendedAndMakesOnePlayer()
+    public void AfterARefusedNameTheFirstOneIsThereAgain()
     {
+        string suggested = Name.Value;
         Server.Trouble.Refuse("/my/players", Code.InvalidName);
         Host.Input.Type("\U0001F600Mika");
         Host.Hit(Key.Enter);
@@ -78,7 +79,7 @@ public sealed class CreationTests : ServedGameTest
         Step(20);
         Host.Tap("CloseButton");
         Step(30);
-        Assert.Equal(("Mika", true), (Name.Value, Name.IsFocused));
+        Assert.Equal((suggested, true), (Name.Value, Name.IsFocused));
 
         // Escape leaves the name, the key after it the colour.
         Host.Hit(Key.Escape);

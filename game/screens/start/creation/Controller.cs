@@ -117,12 +117,11 @@ public sealed partial class Controller : Component
         m_View.SetInformation(m_Model.GetSelectedSkinWork()!);
     }
 
-    /// <param name="name">To begin with; the skin's own one if none.</param>
-    private void EditName(string name = "")
+    private void EditName()
     {
         m_Mode = Mode.NameEditor;
         SetBackKey(SelectColor);
-        m_View.SetupNameEdit(true, name);
+        m_View.SetupNameEdit();
     }
 
     private void OnEndEditName(string inputName, bool wasCanceled)
@@ -143,7 +142,13 @@ public sealed partial class Controller : Component
     {
         SetBackKey(null);
         m_View.SetupFinished();
-        GameWorkUpdater.CreatePlayer(m_Model.playerName, m_Model.selectedSkinId, OnCreated, () => View.OnInvalidName(() => EditName(m_Model.playerName)));
+        GameWorkUpdater.CreatePlayer(m_Model.playerName, m_Model.selectedSkinId, OnCreated, () => View.OnInvalidName(ForgetName));
+    }
+
+    private void ForgetName()
+    {
+        m_Model.playerName = "";
+        EditName();
     }
 
     private void OnCreated(string playerId)

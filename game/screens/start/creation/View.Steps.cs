@@ -44,9 +44,8 @@ public sealed partial class View
         SetupSelectorProgress(1);
     }
 
-    /// <param name="withInputFieldName">Begins anew with a name that the first letter replaces; otherwise what was typed goes on.</param>
-    /// <param name="name">That name; the skin's own one if none.</param>
-    public void SetupNameEdit(bool withInputFieldName = true, string name = "")
+    /// <param name="withInputFieldName">Begins anew with the skin's own name, which the first letter replaces; otherwise what was typed goes on.</param>
+    public void SetupNameEdit(bool withInputFieldName = true)
     {
         ShowParts(Parts.Back | Parts.Selector | Parts.Name | Parts.NameGuide);
         m_LocalizeDescription.id = "PLAYER_MAKE_SELECT_NAME";
@@ -55,7 +54,7 @@ public sealed partial class View
         SetupSelectorProgress(2);
         if (withInputFieldName)
         {
-            SetName(name.Length > 0 ? name : m_Model.GetSelectedSkinWork()?.name ?? "");
+            SetName(m_Model.GetSelectedSkinWork()?.name ?? "");
             m_InputFieldName.Focus();
             m_InputFieldName.SelectAll();
         }
