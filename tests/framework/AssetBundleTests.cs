@@ -116,6 +116,19 @@ public sealed class AssetBundleTests : NetworkTest
     }
 
     [Fact]
+    public void WhoeverWaitsForAScenesBundleGoesOnWhenAllEnds()
+    {
+        m_Shelf.Add("yard.scene", "Scenes/Yard.xml", "<scene><object name='Yard'/></scene>");
+        Initialize();
+        bool isOver = false;
+        Bootstrap.LoadLevel_Application("Yard", true, () => isOver = true);
+        Step();
+        Assert.False(isOver);
+        Bundles.FinalizeAssetBundle();
+        Assert.True(isOver);
+    }
+
+    [Fact]
     public void ABundleStandsBeforeWhatTheGameShipsUntilItIsGivenBack()
     {
         int shipped = Host.Content.Load<GameObject>("Prefabs/Effects/Shadow")!.Layer;

@@ -60,6 +60,7 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
     /// <summary>Ends all downloads and forgets all bundles, until the next manifest.</summary>
     public void FinalizeAssetBundle()
     {
+        Waiting[] abandoned = [.. m_OperationList];
         m_Pass++;
         m_ConnectorList.ForEach(static connector => connector.Abort());
         UnloadAssetBundleAll();
@@ -70,6 +71,7 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
         m_Headers = null;
         m_OnSuccess = null;
         m_OnFailure = null;
+        Array.ForEach(abandoned, operation => Guard.Call(operation.onAbandoned.Call, this));
     }
 
     /// <summary>Whether the manifest lists a bundle of exactly that name.</summary>
@@ -91,8 +93,12 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
         });
 
     /// <summary>Takes one reference of the bundle and changes to the scene in it, or adds that to the present one.</summary>
+    /// <param name="assetBundleName">As the manifest has it.</param>
+    /// <param name="levelName">The scene's name.</param>
+    /// <param name="isAdditive">Joins the present scene instead of taking its place.</param>
+    /// <param name="onFinish">Its objects are there; or they never will be, for all has ended before the bundle came.</param>
     public void LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive, Action? onFinish) =>
-        LoadAndWait(assetBundleName, _ => EngineHost.Current.Scenes.Load(levelName, isAdditive).OnCompleted(() => onFinish.Call()));
+        LoadAndWait(assetBundleName, _ => EngineHost.Current.Scenes.Load(levelName, isAdditive).OnCompleted(() => onFinish.Call()), onFinish);
 
     /// <summary>Brings all bundles into the cache.</summary>
     public void LoadAssetBundleAll()
@@ -141,10 +147,10 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
         return path is not null && EngineHost.Current.Content.Contains<T>(path) ? path : file;
     }
 
-    private void LoadAndWait(string assetBundleName, Action<ContentArchive> onLoaded)
+    private void LoadAndWait(string assetBundleName, Action<ContentArchive> onLoaded, Action? onAbandoned = null)
     {
         LoadAssetBundle(assetBundleName, true);
-        m_OperationList.Add(new Waiting(RemapVariantName(assetBundleName), onLoaded));
+        m_OperationList.Add(new Waiting(RemapVariantName(assetBundleName), onLoaded, onAbandoned));
         StartOperations();
     }
 
@@ -166,5 +172,5 @@ public partial class AssetBundleManager : SingletonBehaviour<AssetBundleManager>
         }
     }
 
-    private sealed record Waiting(string assetBundleName, Action<ContentArchive> onLoaded);
+    private sealed record Waiting(string assetBundleName, Action<ContentArchive> onLoaded, Action? onAbandoned);
 }
