@@ -32,13 +32,8 @@ internal sealed class OwnServer : IDisposable
     }
 
     /// <summary>In the browser, or in the game where there is none: without the code in it nobody could go on.</summary>
-    internal static void ShowLetter(string page)
-    {
-        if (!EngineHost.Current.Devices.Browser.Open(page))
-        {
-            NoticeWindow.Show(null, page, null, null);
-        }
-    }
+    internal static void ShowLetter(string page) =>
+        EngineHost.Current.Devices.Browser.Open(page, () => NoticeWindow.Show(null, page, null, null));
 
     private void Begin() => m_Starting = Task.Run(Start);
 

@@ -273,10 +273,6 @@ public sealed class ErrorPolicyTests : GameTest, IDisposable
     {
         public List<string> Opened { get; } = [];
 
-        public bool Open(string url)
-        {
-            Opened.Add(url);
-            return true;
-        }
+        public void Open(string url, Action? onFailure) => Opened.Add(url);
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using App.Work;
@@ -83,11 +84,7 @@ public sealed class TroubledStartTests : ServedGameTest, IBrowser
         });
     }
 
-    bool IBrowser.Open(string url)
-    {
-        m_Seen.Add("store");
-        return true;
-    }
+    void IBrowser.Open(string url, Action? onFailure) => m_Seen.Add("store");
 
     /// <summary>What the dialogs led to, on the way from the logo to the title.</summary>
     private List<string> Play()

@@ -120,10 +120,6 @@ public sealed class WebViewTests : DialogTest, IDisposable
 
     private sealed class Browser(List<string> opened) : IBrowser
     {
-        public bool Open(string url)
-        {
-            opened.Add(url);
-            return true;
-        }
+        public void Open(string url, Action? onFailure) => opened.Add(url);
     }
 }

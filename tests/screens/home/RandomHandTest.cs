@@ -39,7 +39,9 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         ?? "Quest ItemDrip MonsterDrip TreasureBox ItemBox EquipmentCustomization PocketRegistration MagicCustomization "
         + "ItemShop MenuShop PurchaseShop PresentBox OptionSetting PlayerStatus BGMSelection SkinSelection MonsterDictionary ReceiveBlockBonus Battle").Split(' ');
 
-    bool IBrowser.Open(string url) => true;
+    void IBrowser.Open(string url, Action? onFailure)
+    {
+    }
 
     /// <summary>Plays on after a failure, and fails at the end.</summary>
     /// <param name="actions">How many touches.</param>

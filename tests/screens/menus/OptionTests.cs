@@ -35,11 +35,11 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
 
     private static string SavedAt => EngineHost.Current.Preferences.GetString("DATE_TIME");
 
-    /// <summary>As if there were none just when the letter comes.</summary>
-    bool IBrowser.Open(string url)
+    /// <summary>As if there were none.</summary>
+    void IBrowser.Open(string url, System.Action? onFailure)
     {
         m_Page = url;
-        return !url.EndsWith("/letters", System.StringComparison.Ordinal);
+        onFailure?.Invoke();
     }
 
     [Fact]
@@ -92,12 +92,11 @@ public sealed class OptionTests : MenuScreenTest, IBrowser
         Host.Devices.Browser = this;
         Enter("OptionSetting", s_Way);
         Touch("SupportButton");
-        foreach (string page in (string[])["Help", "Enquiry", "News"])
+        foreach (string page in (string[])["Help", "Enquiry", "News", "PaintWeb"])
         {
             ReadPage(page);
         }
 
-        Touch("PaintWeb");
         Assert.Contains("enable_geolocation=1", m_Page, System.StringComparison.Ordinal);
         Touch("CopyUserID");
         Assert.Equal(UserData.instance.userId, Host.Devices.Clipboard.GetText());

@@ -94,7 +94,12 @@ public sealed class Model : Component
 
     public void SetHorizontalCameraReverse(bool isOn) => settings.isHorizontalCameraReverse = Take(isOn, settings.isHorizontalCameraReverse);
 
-    public void OpenPainWeb() => EngineHost.Current.Devices.Browser.Open(NetworkConfig.GetPaintWebEndpoint());
+    /// <summary>In the browser, or in the game where there is none.</summary>
+    public void OpenPainWeb()
+    {
+        string page = NetworkConfig.GetPaintWebEndpoint();
+        EngineHost.Current.Devices.Browser.Open(page, () => NoticeWindow.Show("OPTION_PAINT_WEB", page, null, null));
+    }
 
     public void OpenNoticeWeb() => NoticeWindow.Show("NOTICE_BOARD_CAPTION", NetworkConfig.GetNewsEndpoint(), null, null);
 
