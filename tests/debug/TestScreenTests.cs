@@ -131,7 +131,7 @@ public sealed class TestScreenTests : ToolsTest
         Server.Trouble.Break("pack2.cpk", Breakdown.Silence);
         Host.Tap("DownloadButton");
         Host.Tap("Window/YesButton");
-        StepUntil(() => model.installer.context?.uri.EndsWith("pack2.cpk") == true);
+        StepUntil(() => model.installHandle.context?.uri.EndsWith("pack2.cpk") == true);
         Step(5);
         AppManager.instance!.HotReset();
         StepUntil(static () => Screen == "Title");

@@ -20,9 +20,26 @@ public sealed class WebInstallerTests : NetworkTest
     [Fact]
     public void WithNothingToInstallItStandsStill()
     {
-        Install();
+        InstallHandle handle = Install();
         Step();
-        Assert.Equal((WebInstaller.Status.Stop, 0f), (m_Installer.status, m_Installer.progress));
+        Assert.Equal((false, WebInstaller.Status.Stop, 0f), (handle.isValid, handle.installStatus, handle.progress));
+        Assert.Equal(WebInstaller.Status.Stop, m_Installer.status);
+    }
+
+    [Fact]
+    public void WhatWasStoppedComesAnewWhenItIsAskedForAgain()
+    {
+        Server.Respond = static _ => null;
+        InstallHandle handle = Install("a", "b", "c");
+        StepUntil(() => Server.Requests.Length == 2);
+        handle.Stop();
+        StepUntil(() => handle.installStatus != WebInstaller.Status.StopProcessing);
+        Assert.Equal((WebInstaller.Status.Stop, 3), (handle.installStatus, handle.waitingInstallCount));
+
+        Server.Respond = static _ => new Answer(200, "");
+        handle.Retry();
+        StepUntil(() => handle.installStatus == WebInstaller.Status.Complete);
+        Assert.All(new[] { "a", "b", "c" }, name => Assert.True(File.Exists(PathOf(name))));
     }
 
     /// <param name="isRetry">All that failed is asked for again, in place of each by its name.</param>
@@ -53,7 +70,7 @@ public sealed class WebInstallerTests : NetworkTest
         Assert.Equal((WebInstaller.Status.Complete, 6), (m_Installer.status, Server.Requests.Length));
     }
 
-    private void Install(params string[] names) =>
+    private InstallHandle Install(params string[] names) =>
         m_Installer.Install([.. names.Select(name => new UriAndFilePath($"{Server.Address}/{name}", PathOf(name)))]);
 
     private string PathOf(string name) => Path.Combine(DataFolder, "installed", name);

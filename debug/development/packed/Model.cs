@@ -10,12 +10,14 @@ public sealed class Model : Component
 {
     private static readonly string[] s_CueSheets = ["CueSheet_Common", "CueSheet_Battle", "CueSheet_Field"];
 
+    private WebInstaller m_Installer = null!;
+
     public Status status { get; private set; }
 
     public bool isBusy => status is Status.INSTALLING or Status.UNINSTALLING;
 
-    /// <summary>Brings what is missing on the disk.</summary>
-    public WebInstaller installer { get; private set; } = null!;
+    /// <summary>Of what was missing on the disk.</summary>
+    public InstallHandle installHandle { get; private set; } = WebInstaller.NullHandle;
 
     public void Install()
     {
@@ -32,7 +34,7 @@ public sealed class Model : Component
     {
         if (status == Status.ERROR)
         {
-            installer.Retry();
+            installHandle.Retry();
         }
     }
 
@@ -49,14 +51,14 @@ public sealed class Model : Component
     public float GetInstallProgress() => status switch
     {
         Status.COMPLETE => 1,
-        Status.INSTALLING or Status.ERROR => installer.progress,
+        Status.INSTALLING or Status.ERROR => installHandle.progress,
         _ => 0,
     };
 
     protected override void OnCreate()
     {
-        installer = GameObject.AddComponent<WebInstaller>();
-        installer.SetUp(1);
+        m_Installer = GameObject.AddComponent<WebInstaller>();
+        m_Installer.SetUp(1);
     }
 
     private void Complete()
@@ -71,10 +73,10 @@ public sealed class Model : Component
 
     private IEnumerator Download(UriAndFilePath archive)
     {
-        installer.Install([archive]);
-        while (installer.status != WebInstaller.Status.Complete)
+        installHandle = m_Installer.Install([archive]);
+        while (installHandle.installStatus != WebInstaller.Status.Complete)
         {
-            status = installer.status == WebInstaller.Status.ErrorStopped ? Status.ERROR : Status.INSTALLING;
+            status = installHandle.installStatus == WebInstaller.Status.ErrorStopped ? Status.ERROR : Status.INSTALLING;
             yield return null;
         }
     }

@@ -41,7 +41,7 @@ public sealed class View : ScreenView
             return;
         }
 
-        (Status status, string? file, float progress) = (m_Model.status, m_Model.installer.context?.installPath, m_Model.GetInstallProgress());
+        (Status status, string? file, float progress) = (m_Model.status, m_Model.installHandle.context?.installPath, m_Model.GetInstallProgress());
         if (m_Shown == (status, file, progress))
         {
             return;

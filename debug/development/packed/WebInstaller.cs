@@ -15,7 +15,14 @@ public sealed class WebInstaller : Component
     private readonly Dictionary<Connector, UriAndFilePath> m_Installing = [];
     private readonly List<UriAndFilePath> m_Waiting = [];
     private readonly List<UriAndFilePath> m_Failed = [];
+    private readonly List<WebRequest> m_Stopping = [];
+    private readonly InstallHandle m_installHandle;
     private bool m_IsStarted;
+
+    public WebInstaller()
+    {
+        m_installHandle = new InstallHandle(this);
+    }
 
     public enum Status
     {
@@ -28,14 +35,21 @@ public sealed class WebInstaller : Component
 
         /// <summary>What could come is there, and something is missing.</summary>
         ErrorStopped,
+
+        /// <summary>What was coming is being given up.</summary>
+        StopProcessing,
     }
+
+    /// <summary>Of an installation with nothing to install.</summary>
+    public static InstallHandle NullHandle => new(null);
 
     public Status status
     {
         get
         {
             bool isBusy = m_IsStarted && m_Installing.Count + m_Waiting.Count > 0;
-            return m_Failed.Count > 0 ? (isBusy ? Status.ErrorOccured : Status.ErrorStopped)
+            return !m_IsStarted && m_Stopping.Exists(static request => !request.isDone) ? Status.StopProcessing
+                : m_Failed.Count > 0 ? (isBusy ? Status.ErrorOccured : Status.ErrorStopped)
                 : isBusy ? Status.Busy
                 : m_IsStarted ? Status.Complete : Status.Stop;
         }
@@ -61,16 +75,17 @@ public sealed class WebInstaller : Component
     }
 
     /// <summary>Adds files to what is to come, each place on the disk once. One that has failed comes anew.</summary>
-    public void Install(IReadOnlyList<UriAndFilePath> uriAndFileList)
+    public InstallHandle Install(IReadOnlyList<UriAndFilePath> uriAndFileList)
     {
         if (uriAndFileList.Count == 0)
         {
-            return;
+            return NullHandle;
         }
 
         m_Failed.RemoveAll(failed => uriAndFileList.Any(file => file.installPath == failed.installPath));
         m_Waiting.AddRange(uriAndFileList.ExceptBy(m_Waiting.Concat(m_Installing.Values).Select(file => file.installPath), file => file.installPath));
         m_IsStarted = true;
+        return m_installHandle;
     }
 
     /// <summary>Asks again for what has failed.</summary>
@@ -86,7 +101,9 @@ public sealed class WebInstaller : Component
     public void Stop()
     {
         m_IsStarted = false;
-        m_Installers.ForEach(installer => installer.Dispose());
+        m_Stopping.RemoveAll(static request => request.isDone);
+        m_Stopping.AddRange(m_Installers.Select(static installer => installer.webRequest).OfType<WebRequest>());
+        m_Installers.ForEach(static installer => installer.Dispose());
         m_Waiting.InsertRange(0, m_Installing.Values);
         m_Installing.Clear();
     }
