@@ -47,6 +47,15 @@ public sealed class TitleTests : ServedGameTest
         }
 
         StepUntil(() => Host.FindShown("ButtonStart").GetComponent<Selectable>()!.IsInteractable);
+
+        // Touched while the question is on its way, nothing begins behind it.
+        Host.Press("ButtonStart");
+        Host.Hit(Key.Escape);
+        Host.Release();
+        Step(60);
+        Assert.Null(GameObject.Find("ToggleTermsOfService"));
+        Host.Tap("NoButton");
+        Step(40);
         Host.Tap("ButtonStart");
         Step(60);
         Assert.NotNull(GameObject.Find("ToggleTermsOfService"));

@@ -134,9 +134,21 @@ public sealed partial class Controller : Component
 
     private void PushBackKey() => BackKey.instance?.Push(GameObject, _ =>
     {
-        GameInstruction.Hide();
-        m_View.ShowMessageForQuit(EngineHost.Current.Quit, PushBackKey);
+        if (TryLock(false))
+        {
+            m_View.ShowMessageForQuit(EngineHost.Current.Quit, StayHere);
+        }
+        else
+        {
+            PushBackKey();
+        }
     });
+
+    private void StayHere()
+    {
+        Unlock();
+        PushBackKey();
+    }
 
     private void OnInitializeGPSManager(GPSManager manager, bool success)
     {
