@@ -41,6 +41,7 @@ public sealed class DialogLookTests : WindowTest
         ["take-over-login"] = () => ShowStep<TakingOverAccount>("ProcessingWindow"),
         ["take-over-confirmation"] = () => ShowStep<TakingOverAccount>("ConfirmationWindow"),
         ["take-over-error"] = () => ShowStep<TakingOverAccount>("ErrorWindow"),
+        ["take-over-failure"] = () => ShowStep<TakingOverAccount>("FailureWindow"),
         ["back-up"] = () => BackingUpData.Execute(null, null),
         ["back-up-address"] = () => ShowStep<BackingUpData>("EnterEmailWindow"),
         ["back-up-pin"] = () => ShowStep<BackingUpData>("EnterPinWindow"),

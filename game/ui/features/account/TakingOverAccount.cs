@@ -16,6 +16,7 @@ public sealed class TakingOverAccount : AccountDialog
     [Authored] private TweenWindow m_InformationWindow = null!;
     [Authored] private TweenWindow m_ProcessingWindow = null!;
     [Authored] private TweenWindow m_ConfirmationWindow = null!;
+    [Authored] private TweenWindow m_FailureWindow = null!;
     [Authored] private TweenWindow m_ErrorWindow = null!;
     private State m_CurrentState;
 
@@ -45,7 +46,14 @@ public sealed class TakingOverAccount : AccountDialog
         {
             Show(m_ProcessingWindow, LogIn);
         }
+        else if (m_CurrentState == State.Error)
+        {
+            Show(m_FailureWindow);
+        }
     }
+
+    /// <summary>The player has read what a failure means for his data.</summary>
+    public void OnCloseFailureWindow() => Show(m_ErrorWindow);
 
     public override void OnFinish()
     {
