@@ -10,6 +10,7 @@ public static partial class ZanuAccountManager
     private static string s_LoginSession = string.Empty;
     private static Status s_LoginStatus;
     private static UsersResponse? s_FoundAccount;
+    private static int s_LoginCount;
 
     /// <summary>Prepares the place of the login page.</summary>
     public static void CreateWebView(WebView webView) => ZanuAccountWebView.Create(webView);
@@ -34,7 +35,7 @@ public static partial class ZanuAccountManager
             return false;
         }
 
-        FindAccount(s_LoginSession);
+        FindAccount(s_LoginSession, BeginLogin());
         return true;
     }
 
@@ -43,8 +44,9 @@ public static partial class ZanuAccountManager
     /// <summary>Finds the account of a registered address.</summary>
     public static void Login(string emailAddress, string password)
     {
-        s_LoginStatus = Status.Processing;
-        new Login().PostLogin(emailAddress, password, answer => FindAccount(answer.user_session), () => s_LoginStatus = Status.Failure);
+        int login = BeginLogin();
+        new Login().PostLogin(
+            emailAddress, password, answer => FindAccount(answer.user_session, login), () => EndLogin(login, Status.Failure, null));
     }
 
     public static Status LoginStatus() => s_LoginStatus;
@@ -58,14 +60,23 @@ public static partial class ZanuAccountManager
         }
     }
 
-    private static void FindAccount(string session)
+    private static int BeginLogin()
     {
         s_LoginStatus = Status.Processing;
         s_FoundAccount = null;
-        new AccountPassport().PostPassport(session, found =>
+        return ++s_LoginCount;
+    }
+
+    private static void FindAccount(string session, int login) =>
+        new AccountPassport().PostPassport(session, found => EndLogin(login, Status.Success, found));
+
+    private static void EndLogin(int login, Status status, UsersResponse? found)
+    {
+        // Who has given this login up may be at the next one: the account that takes this one's place must be the one he sees.
+        if (login == s_LoginCount)
         {
             s_FoundAccount = found;
-            s_LoginStatus = Status.Success;
-        });
+            s_LoginStatus = status;
+        }
     }
 }

@@ -79,6 +79,38 @@ public sealed class TransferTests : DialogTest, IDisposable
     }
 
     [Fact]
+    public void AfterAFailureAllIsAsBeforeAndNoLateAnswerCounts()
+    {
+        using ManualResetEventSlim isLate = new();
+        Answer Find()
+        {
+            isLate.Wait();
+            return Account("2", "s2", "p2");
+        }
+
+        m_Server.Respond = asked => asked.Url.Split('?')[0] switch
+        {
+            "/account/login" => new Answer(303, "") { Headers = { ["Location"] = "/account/kx_back", ["Set-Cookie"] = "user_session=web; Path=/account" } },
+            "/account/kx_back" => Page("<html><body><p>Done</p></body></html>"),
+            "/account/api/v1/users/account_passport" => Find(),
+            _ => new Answer(403, """{"meta":{"status":403,"error-code":"INVALID_STATUS"}}"""),
+        };
+        TakingOverAccount.Execute(Tell("success"), Tell("failure"));
+        Press("InformationWindow/NextButton");
+        StepUntil(() => m_Server.Requests[^1].Url.EndsWith("/account_passport", StringComparison.Ordinal));
+
+        // The next login has begun when the answer to this one comes.
+        ZanuAccountManager.Login("a@b.jp", "pw");
+        isLate.Set();
+        Press("ErrorWindow/NextButton");
+        Press("FailureWindow/CloseButton");
+        Press("ErrorWindow/CancelButton");
+        WaitUntilClosed();
+        Assert.Equal(["failure"], Told);
+        Assert.Equal("s1 p1", $"{ZanuAccountManager.GetUserSession()} {Passport.GetPassport()}");
+    }
+
+    [Fact]
     public void AnAddressIsRegisteredWithThePinFromTheMail()
     {
         BackingUpData.Execute(Tell("success"), Tell("failure"));
