@@ -14,7 +14,7 @@ public sealed class Sessions() : AccountRequest(NetworkConfig.GetZanuAccountEndp
         Clear();
         PostJson(
             new SessionsRequest { account_passport = passport },
-            Data<UsersResponse>(answer => onSuccess(answer.user_session)),
+            Data<SessionsResponse>(answer => onSuccess(answer.user_session)),
             Claim(onFailure, error => error is { status: NetworkError.STATUS_BAD_REQUEST, code: NetworkError.ZanuZanu.CODE_INVALID_ACCOUNT_PASSPORT }));
     }
 }
