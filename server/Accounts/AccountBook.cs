@@ -18,8 +18,12 @@ internal sealed class AccountBook(Database database)
 
     public int? ByMail(string mail) => (int?)database.Ask<long?>("SELECT id FROM accounts WHERE mail = $0", mail);
 
+    /// <param name="mail">As it was typed; keyboards like to add a space.</param>
+    /// <param name="password">The one that belongs to it.</param>
     public int? ByPassword(string mail, string password) =>
-        database.Ask<string>("SELECT password FROM accounts WHERE mail = $0", mail) is { } hash && Secret.IsPassword(password, hash) ? ByMail(mail) : null;
+        database.Ask<string>("SELECT password FROM accounts WHERE mail = $0", mail.Trim()) is { } hash && Secret.IsPassword(password, hash)
+            ? ByMail(mail.Trim())
+            : null;
 
     public string? MailOf(int account) => database.Ask<string>("SELECT mail FROM accounts WHERE id = $0", account);
 

@@ -90,12 +90,12 @@ public sealed class AccountTests : ServerTest
         using HttpClient browser = new(new HttpClientHandler { CookieContainer = cookies });
         string login = Server.Address + "/account/login";
         string form = Regex.Match(await browser.GetStringAsync(login), "name=\"form\" type=\"hidden\" value=\"([^\"]+)\"").Groups[1].Value;
-        FormUrlEncodedContent Fill(string word, string password) => new(new Dictionary<string, string> { ["form"] = word, ["mail"] = Mail, ["password"] = password });
-        using HttpResponseMessage refused = await browser.PostAsync(login, Fill("another page's", Password));
+        FormUrlEncodedContent Fill(string word, string mail) => new(new Dictionary<string, string> { ["form"] = word, ["mail"] = mail, ["password"] = Password });
+        using HttpResponseMessage refused = await browser.PostAsync(login, Fill("another page's", Mail));
         string retry = await refused.Content.ReadAsStringAsync();
         Assert.Contains("do not match", retry);
         Assert.Contains($"value=\"{Mail}\"", retry);
-        using HttpResponseMessage arrived = await browser.PostAsync(login, Fill(form, Password));
+        using HttpResponseMessage arrived = await browser.PostAsync(login, Fill(form, Mail + " "));
         Assert.Equal("/account/kx_back", arrived.RequestMessage!.RequestUri!.AbsolutePath);
         string session = cookies.GetCookies(arrived.RequestMessage.RequestUri)["user_session"]!.Value;
         Assert.NotEqual(owner, session);
