@@ -100,6 +100,7 @@ public abstract partial class BaseRequest
 
             if (text.Length == 0)
             {
+                connectedUrl = answer.url;
                 OnSuccess(sending.read(answer), sending.onSuccess);
             }
         }

@@ -16,6 +16,9 @@ public abstract partial class BaseRequest
     /// <summary>Makes the headers from a cookie when the request starts; without it there are none.</summary>
     public Func<string?, Dictionary<string, string>>? headers { get; set; } = RequestHeader.CreateApiHeader;
 
+    /// <summary>Where the last successful answer came from, which may be elsewhere than <see cref="url"/>.</summary>
+    public string connectedUrl { get; private set; } = "";
+
     /// <summary>How many items the pages fetched so far were to hold: where the next page begins.</summary>
     public int count { get; private set; }
 

@@ -5,6 +5,11 @@ namespace App.Network;
 /// <summary>The addresses of the game's servers and web pages. All follow from <see cref="Server"/>.</summary>
 public static class NetworkConfig
 {
+    public const string ENVIRONMENT_PRODUCTION = "production";
+    public const string ENVIRONMENT_STAGING = "staging";
+    public const string ENVIRONMENT_NIGHTLY = "nightly";
+    public const string ENVIRONMENT_DEVELOPMENT = "development";
+
     private static string s_Server = "";
 
     /// <summary>The help pages, with their numbers.</summary>
@@ -39,6 +44,9 @@ public static class NetworkConfig
 
     /// <summary>The game's own servers are; their address changes with every start.</summary>
     public static bool IsServerOnThisMachine => !Uri.TryCreate(Server, UriKind.Absolute, out Uri? address) || address.IsLoopback;
+
+    /// <summary>Which of the maker's servers have answered: those for players, or those on which the next ones are tried out. None before the first answer.</summary>
+    public static string? environment { get; private set; }
 
     public static string GetEapiEndpoint() => Server + "/eapi";
 
@@ -98,6 +106,17 @@ public static class NetworkConfig
 
     /// <summary>Only the game's own servers may know who the player is.</summary>
     public static bool IsOwnServer(string url) => Server.Length > 0 && url.StartsWith(Server + "/", StringComparison.Ordinal);
+
+    /// <param name="url">Where an answer came from.</param>
+    public static void SetEnvironemnt(string url)
+    {
+        environment = IsFrom("/eapi") ? ENVIRONMENT_PRODUCTION
+            : IsFrom("/staging/eapi") ? ENVIRONMENT_STAGING
+            : IsFrom("/nightly/eapi") ? ENVIRONMENT_NIGHTLY
+            : ENVIRONMENT_DEVELOPMENT;
+
+        bool IsFrom(string endpoint) => url.StartsWith(Server + endpoint, StringComparison.Ordinal);
+    }
 
     private static string GetWebPage(string path) => Server + "/web" + path;
 

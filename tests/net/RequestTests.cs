@@ -2,6 +2,7 @@ using System.Linq;
 using App.General;
 using App.Network;
 using App.Network.Entity.User;
+using App.Network.Service.Meta;
 using App.Work;
 using Xunit;
 
@@ -46,6 +47,23 @@ public sealed class RequestTests : NetworkTest
         StepUntil(() => other.Requests.Length == 1);
         Assert.DoesNotContain(other.Requests[0].Headers.Keys, name => name is "X-USER-SESSION" or "X-UUID");
         Assert.False(NetworkConfig.IsOwnServer(Server.Address + ".example.org/eapi"));
+    }
+
+    /// <summary>The address that the versions come from in the end says which servers answer.</summary>
+    [Theory]
+    [InlineData("/eapi/v1.0/meta", "production")]
+    [InlineData("/staging/eapi/v1.0/meta", "staging")]
+    [InlineData("/nightly/eapi/v1.0/meta", "nightly")]
+    [InlineData("/mine/meta", "development")]
+    public void TheGameKnowsWhoAnswersIt(string address, string environment)
+    {
+        Server.Respond = asked => asked.Url == address
+            ? Answer.Data("""{"masterDataVersion":7}""")
+            : new Answer(302, "") { Headers = { ["Location"] = address } };
+        bool isAnswered = false;
+        new Meta().Get(_ => isAnswered = true);
+        StepUntil(() => isAnswered);
+        Assert.Equal(environment, NetworkConfig.environment);
     }
 
     /// <summary>What the caller hears, and what a dialog would say.</summary>

@@ -18,7 +18,6 @@ public sealed class WebRequest : IDisposable
 
     private readonly CancellationTokenSource m_Cancelling = new();
     private readonly HttpMethod m_Method;
-    private readonly string m_Url;
     private readonly IReadOnlyDictionary<string, string>? m_Headers;
     private readonly Func<HttpContent>? m_CreateContent;
     private readonly Dictionary<string, string> m_ResponseHeaders = new(StringComparer.OrdinalIgnoreCase);
@@ -33,11 +32,14 @@ public sealed class WebRequest : IDisposable
         HttpMethod method, string url, IReadOnlyDictionary<string, string>? headers, Func<HttpContent>? createContent, DownloadHandler downloadHandler)
     {
         m_Method = method;
-        m_Url = url;
+        this.url = url;
         m_Headers = headers;
         m_CreateContent = createContent;
         this.downloadHandler = downloadHandler;
     }
+
+    /// <summary>Where it goes, and in the end where the answer came from.</summary>
+    public string url { get; private set; }
 
     public bool isDone => m_IsDone;
 
@@ -103,7 +105,7 @@ public sealed class WebRequest : IDisposable
 
     private async Task<HttpResponseMessage> GetResponse()
     {
-        Uri address = new(m_Url);
+        Uri address = new(url);
         IReadOnlyDictionary<string, string>? headers = m_Headers;
         for (int redirects = 0; ; redirects++)
         {
@@ -124,6 +126,7 @@ public sealed class WebRequest : IDisposable
             Uri next = new(address, location);
             headers = next.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority) ? headers : null;
             address = next;
+            url = next.AbsoluteUri;
         }
     }
 

@@ -1,5 +1,6 @@
 using System;
 using App.Network.Entity.Meta;
+using Fwk.Core;
 
 namespace App.Network.Service.Meta;
 
@@ -9,6 +10,12 @@ public sealed class Meta() : ResourceRequest(NetworkConfig.GetEapiEndpoint(), "/
     public void Get(Action<Versions>? onSuccess)
     {
         Begin();
-        GetJson(Data(onSuccess), null);
+        GetJson(
+            Data<Versions>(versions =>
+            {
+                NetworkConfig.SetEnvironemnt(connectedUrl);
+                onSuccess.Call(versions);
+            }),
+            null);
     }
 }
