@@ -1,4 +1,5 @@
 using System.Linq;
+using App.Data;
 using App.General;
 using App.Work;
 using Engine;
@@ -32,11 +33,17 @@ public sealed class RankupTests : ServedGameTest
         Step(30);
         Host.Hit(Key.Escape);
         StepToMap();
-        StepUntil(() => GameObject.Find("Compass") is not null);
+        StepUntil(() => GameFunction.instance!.GetAddTypeList().Count == 0 && GameObject.Find("FunctionOpen") is null && StartPlayer.IsWanted("MenuClosed"));
+        Step(60);
 
-        work.SetRankupInformation(player.rank, player.rank + 1, player.rankExp, player.rankExp, 0, true);
+        // As a touched block leaves it. The player sees his new rank in the menu before it is celebrated.
+        (int rank, long rankExp) = (player.rank, player.rankExp);
+        player.SetRankExp(Database.instance!.GetPlayerRank(rank + 1)!.rankExp, 0);
+        work.SetRankupInformation(rank, player.rank, rankExp, player.rankExp, 0, true);
+        Host.Tap("MenuClosed");
+        Assert.NotNull(GameObject.Find("MenuOpened"));
         StepUntil(() => GameObject.Find("RankQuestRewardWindow") is not null);
-        Assert.Equal($"{player.rank + 1}", Host.FindShown("Title/Rank").GetComponent<Text>()!.Content);
+        Assert.Equal($"{rank + 1}", Host.FindShown("Title/Rank").GetComponent<Text>()!.Content);
         Assert.Empty(Errors);
     }
 }

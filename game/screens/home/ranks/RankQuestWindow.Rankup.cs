@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using App.Data;
 using App.Sound;
+using App.Work;
 using Engine;
 using Fwk.Core;
 
@@ -71,7 +72,10 @@ public sealed partial class RankQuestWindow
     private IEnumerator LevelUpAnimation(long oldRankExp)
     {
         CalculateScrollLimit(m_RankExp);
-        m_CurrentRankIndex = m_OriginalRankIndex ?? m_CurrentRankIndex;
+
+        // The menu may have shown the new rank already.
+        WorkUtilities.CalculateRank(out int oldRank, out _, out _, oldRankExp);
+        m_CurrentRankIndex = oldRank - 1;
         m_OriginalRankIndex = null;
         UpdateView();
         SetRankText();
