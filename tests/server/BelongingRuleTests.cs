@@ -186,7 +186,7 @@ public sealed class BelongingRuleTests
         Assert.Equal(10, Bag.Count(turn, Potion));
     }
 
-    /// <summary>It waits, and the answer says what it is.</summary>
+    /// <summary>It waits, and the answer says what it is. So it does when a reward isn't to be had any more.</summary>
     [Fact]
     public void AKeyTooManyIsRefusedByName()
     {
@@ -196,6 +196,7 @@ public sealed class BelongingRuleTests
         Assert.Equal((false, 1, 99), (refused.isReceived, refused.reward!.treasureBoxKeyCount, m_Player.Keys));
         m_Player.Keys = 98;
         Assert.True(Quests.Claim(Turn(), daily: true, [430000002]).receiveResults[0].isReceived);
+        Assert.Equal(1, Quests.Claim(Turn(), daily: true, [430000002]).receiveResults[0].reward!.treasureBoxKeyCount);
     }
 
     [Fact]

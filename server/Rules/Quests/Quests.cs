@@ -116,22 +116,22 @@ public static class Quests
     {
         if (quest is null || Mark(turn, id) is not { Achieved: > 0, Claimed: 0 } mark)
         {
-            return Refuse(id, Wire.QuestReward.ReceiveRewardFailureReason.Expire);
+            return Refuse(id, quest, Wire.QuestReward.ReceiveRewardFailureReason.Expire);
         }
 
         if (quest.Item != 0 && !Bag.HasRoom(turn, quest.Item))
         {
-            return Refuse(quest, Wire.QuestReward.ReceiveRewardFailureReason.SpaceNone);
+            return Refuse(id, quest, Wire.QuestReward.ReceiveRewardFailureReason.SpaceNone);
         }
 
         if (quest.Item != 0 && Bag.Count(turn, quest.Item) + quest.ItemCount > turn.Tables.Items[quest.Item].LimitCount)
         {
-            return Refuse(quest, Wire.QuestReward.ReceiveRewardFailureReason.ItemOverMax);
+            return Refuse(id, quest, Wire.QuestReward.ReceiveRewardFailureReason.ItemOverMax);
         }
 
         if (quest.Keys > 0 && turn.Player.Keys + quest.Keys > turn.Numbers["limit", "chest keys"])
         {
-            return Refuse(quest, Wire.QuestReward.ReceiveRewardFailureReason.KeyOverMax);
+            return Refuse(id, quest, Wire.QuestReward.ReceiveRewardFailureReason.KeyOverMax);
         }
 
         mark.Claimed = turn.Now;
@@ -140,38 +140,28 @@ public static class Quests
         Wallet.AddPoints(turn, quest.Points);
         Wallet.AddStones(turn, quest.Stones);
         Bag.AddKeys(turn, quest.Keys);
-        Gain? item = quest.Item == 0 ? null : Bag.Add(turn, quest.Item, quest.ItemCount);
-        return new Wire.QuestReward.ReceiveRewardResult
+        Wire.QuestReward.Reward reward = Tell(quest);
+        if (reward.item is { } item)
         {
-            id = id,
-            isReceived = true,
-            reward = new Wire.QuestReward.Reward
-            {
-                lvExp = quest.Experience,
-                gold = quest.Gold,
-                vmp = quest.Points,
-                treasureBoxKeyCount = quest.Keys,
-                walkStoneCount = quest.Stones,
-                item = item is { } gain ? new Wire.QuestReward.RewardItem { id = gain.Item, count = gain.Count, isNew = gain.IsNew } : null,
-            },
-        };
-    }
-
-    private static Wire.QuestReward.ReceiveRewardResult Refuse(int id, Wire.QuestReward.ReceiveRewardFailureReason reason) =>
-        new() { id = id, failureReason = reason, reward = new Wire.QuestReward.Reward() };
-
-    /// <summary>Names what found no room.</summary>
-    private static Wire.QuestReward.ReceiveRewardResult Refuse(Quest quest, Wire.QuestReward.ReceiveRewardFailureReason reason)
-    {
-        Wire.QuestReward.ReceiveRewardResult result = Refuse(quest.Id, reason);
-        if (quest.Item != 0)
-        {
-            result.reward!.item = new Wire.QuestReward.RewardItem { id = quest.Item, count = quest.ItemCount };
+            item.isNew = Bag.Add(turn, quest.Item, quest.ItemCount).IsNew;
         }
 
-        result.reward!.treasureBoxKeyCount = quest.Keys;
-        return result;
+        return new Wire.QuestReward.ReceiveRewardResult { id = id, isReceived = true, reward = reward };
     }
+
+    /// <summary>Names what the player doesn't get, as far as there is such a quest.</summary>
+    private static Wire.QuestReward.ReceiveRewardResult Refuse(int id, Quest? quest, Wire.QuestReward.ReceiveRewardFailureReason reason) =>
+        new() { id = id, failureReason = reason, reward = quest is null ? new Wire.QuestReward.Reward() : Tell(quest) };
+
+    private static Wire.QuestReward.Reward Tell(Quest quest) => new()
+    {
+        lvExp = quest.Experience,
+        gold = quest.Gold,
+        vmp = quest.Points,
+        treasureBoxKeyCount = quest.Keys,
+        walkStoneCount = quest.Stones,
+        item = quest.Item == 0 ? null : new Wire.QuestReward.RewardItem { id = quest.Item, count = quest.ItemCount },
+    };
 
     private static long Progress(Turn turn, Quest quest) =>
         quest.IsDaily ? Deeds.Today(turn, quest.Deed, quest.Target) : Deeds.Ever(turn, quest.Deed, quest.Target);
