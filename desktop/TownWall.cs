@@ -2,6 +2,8 @@ using System;
 using System.IO;
 using System.Linq;
 using System.Net.Http;
+using System.Security.Cryptography;
+using System.Text;
 using System.Threading.Tasks;
 using App.Network;
 using Engine;
@@ -11,7 +13,8 @@ namespace Desktop;
 /// <summary>Where a desktop's players show each other their photos: a page of the game's servers. Nobody needs an account for it.</summary>
 internal sealed class TownWall : ISocial
 {
-    private static readonly HttpClient s_Client = new(new SocketsHttpHandler { Proxy = new OutsideProxy() });
+    /// <summary>Waits as long as the game does for its own requests: meanwhile nothing else can be done with the photos.</summary>
+    private static readonly HttpClient s_Client = new(new SocketsHttpHandler { Proxy = new OutsideProxy() }) { Timeout = TimeSpan.FromSeconds(30) };
 
     public string Session { get; private set; } = "";
 
@@ -33,11 +36,17 @@ internal sealed class TownWall : ISocial
     private static async Task<string> Send(string text, string[] photos)
     {
         using MultipartFormDataContent form = new() { { new StringContent(text), "text" } };
+        using IncrementalHash content = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        content.AppendData(Encoding.UTF8.GetBytes(text));
         foreach (string photo in photos)
         {
-            form.Add(new ByteArrayContent(await File.ReadAllBytesAsync(photo["file://".Length..])), "photo", "photo.jpg");
+            byte[] file = await File.ReadAllBytesAsync(photo["file://".Length..]);
+            content.AppendData(file);
+            form.Add(new ByteArrayContent(file), "photo", "photo.jpg");
         }
 
+        // A second try after a lost answer is the same post.
+        form.Headers.Add("x-request-id", Convert.ToHexString(content.GetHashAndReset()));
         using HttpResponseMessage answer = await s_Client.PostAsync(NetworkConfig.Server + "/wall", form);
         return await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }

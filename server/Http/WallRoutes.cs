@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Text;
@@ -53,7 +54,26 @@ internal static class WallRoutes
             return;
         }
 
-        await http.Send("text/plain", Encoding.UTF8.GetBytes($"{Locked(services, () => wall.Add(text, photos))}"));
+        string request = http.Request.Headers["x-request-id"].ToString();
+        await http.Send("text/plain", Encoding.UTF8.GetBytes(Locked(services, () => Hang(services, wall, request, text, photos))));
+    }
+
+    /// <summary>Whoever hasn't got the answer sends the same once more, and finds it there.</summary>
+    /// <returns>The post's id.</returns>
+    private static string Hang(Services services, WallBook wall, string request, string text, List<byte[]> photos)
+    {
+        if (request.Length > 0 && services.Answers.Find("wall " + request) is { } known)
+        {
+            return known;
+        }
+
+        string post = wall.Add(text, photos).ToString(CultureInfo.InvariantCulture);
+        if (request.Length > 0)
+        {
+            services.Answers.Keep("wall " + request, post, (int)services.Clock.GetUtcNow().ToUnixTimeSeconds());
+        }
+
+        return post;
     }
 
     private static bool IsJpeg(byte[] file) => file.AsSpan().StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8, 0xFF]);

@@ -141,7 +141,10 @@ public sealed class PhotoTests : ServedGameTest
         StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("NoButton") is not null);
         Host.Hit(Key.Escape);
         StepUntil(() => GameObject.Find("PostPanel") is null);
-        Post("Hi! ");
+        Write("Hi! ");
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_SUCCESS_SUBMIT");
+        StepUntil(() => GameObject.Find("SaveButton") is null);
         Assert.Equal("Hi! " + LocalizeManager.instance!.GetServerText(9100000), wall.Text);
         Assert.Equal(2, wall.Pictures.Count);
         Assert.All(wall.Pictures, picture => Assert.True(picture.AsSpan().IndexOf("Exif"u8) < 0));
@@ -154,11 +157,20 @@ public sealed class PhotoTests : ServedGameTest
     {
         Host.Devices.Social = new Desktop.TownWall();
         TakePicture();
-        Post("Hi! " + new string('a', 2000));
+
+        // The answer is lost, and the player tries again: he means the same post.
+        string text = "Hi! " + new string('a', 2000);
+        Server.Trouble.Break("/wall", Breakdown.LostAnswer);
+        Write(text);
+        Close("PERMISSIOIN_CAPTION_STORAGE");
+        Close("AR_ERROR_SUBMIT");
+        Write(text);
+        Close("AR_SUCCESS_SUBMIT");
         using HttpClient client = new();
         string page = await client.GetStringAsync(Server.Address + "/web/wall/");
         Assert.Contains("Hi! ", page, StringComparison.Ordinal);
         Assert.Contains("/wall/1/1", page, StringComparison.Ordinal);
+        Assert.DoesNotContain("/wall/2/", page, StringComparison.Ordinal);
         Assert.Empty(Errors);
     }
 
@@ -169,7 +181,7 @@ public sealed class PhotoTests : ServedGameTest
         Step(20);
     }
 
-    private void Post(string text)
+    private void Write(string text)
     {
         Host.Tap("PostButton");
         StepUntil(() => GameObject.Find("PostPanel") is not null && GameObject.Find("YesButton") is not null);
@@ -177,9 +189,6 @@ public sealed class PhotoTests : ServedGameTest
         Host.Input.Type(text);
         Step();
         Host.Tap("YesButton");
-        Close("PERMISSIOIN_CAPTION_STORAGE");
-        Close("AR_SUCCESS_SUBMIT");
-        StepUntil(() => GameObject.Find("SaveButton") is null);
     }
 
     private void Close(string textId) => Answer(textId, "CloseButton");
