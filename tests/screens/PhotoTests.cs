@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Net.Http;
+using System.Numerics;
 using System.Threading.Tasks;
 using App.UI;
 using Engine;
@@ -172,6 +173,33 @@ public sealed class PhotoTests : ServedGameTest
         Assert.Contains("/wall/1/1", page, StringComparison.Ordinal);
         Assert.DoesNotContain("/wall/2/", page, StringComparison.Ordinal);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>To see it better, and back to its card.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void ATouchedPhotoGrowsOutOfItsCard(int quarterTurns)
+    {
+        for (int i = 0; i < quarterTurns; i++)
+        {
+            Host.Hit(Key.Z);
+            Step(20);
+        }
+
+        TakePicture();
+        RectTransform card = (RectTransform)Host.FindShown("Deep/Picture").Transform;
+        Host.Tap("Deep/Street");
+        RectTransform photo = (RectTransform)Host.FindShown("FullScreen/Photo").Transform;
+        Vector3 middle = photo.Parent!.Position;
+        Assert.True(Vector3.Distance(photo.Position, card.Position) < Vector3.Distance(card.Position, middle));
+        Assert.InRange(photo.Rect.Width, card.Rect.Width, 1000);
+        Host.PlayFor(0.5f);
+        Assert.Equal((middle, 1080), (photo.Position, photo.Rect.Width));
+        Host.Hit(Key.Escape);
+        Host.PlayFor(0.5f);
+        Assert.Null(GameObject.Find("FullScreen"));
+        Assert.NotNull(GameObject.Find("SaveButton"));
     }
 
     private void TakePicture()

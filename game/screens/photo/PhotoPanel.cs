@@ -24,8 +24,8 @@ public sealed class PhotoPanel : Component
 
     public Action? onClickSaveStillPicture { get; set; }
 
-    /// <summary>Gets the photo that was touched.</summary>
-    public Action<Texture>? onClickPhoto { get; set; }
+    /// <summary>Gets the picture that was touched.</summary>
+    public Action<RawImage>? onClickPhoto { get; set; }
 
     public bool isSelectedSynthesizedX2 => m_ToggleSynthesizedX2.IsOn;
 
@@ -84,9 +84,9 @@ public sealed class PhotoPanel : Component
 
     public void OnClickSaveStillPicture() => onClickSaveStillPicture.Call();
 
-    public void OnClickSynthesizedX2() => Show(m_RawImageSynthesizedX2.Texture);
+    public void OnClickSynthesizedX2() => Show(m_RawImageSynthesizedX2);
 
-    public void OnClickSynthesizedX3() => Show(m_RawImageSynthesizedX3.Texture);
+    public void OnClickSynthesizedX3() => Show(m_RawImageSynthesizedX3);
 
     private static void SetPhoto(RawImage image, Toggle toggle, Texture? texture)
     {
@@ -94,11 +94,11 @@ public sealed class PhotoPanel : Component
         image.Enabled = toggle.Interactable = toggle.IsOn = texture is not null;
     }
 
-    private void Show(Texture? photo)
+    private void Show(RawImage picture)
     {
-        if (photo is not null)
+        if (picture.Texture is not null)
         {
-            onClickPhoto.Call(photo);
+            onClickPhoto.Call(picture);
         }
     }
 }

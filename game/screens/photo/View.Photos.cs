@@ -2,6 +2,7 @@ using System;
 using App.UI;
 using Engine;
 using Fwk.Core;
+using Fwk.Graphics.UI.Animation;
 using Fwk.Scene;
 
 namespace App.Sequence.AugmentedRealityMode;
@@ -13,9 +14,11 @@ public sealed partial class View
     [Authored] private PhotoPanel m_PhotoLandscape = null!;
     [Authored] private PostPanel m_PostPanel = null!;
 
-    /// <summary>One photo over the whole screen.</summary>
+    /// <summary>One photo over the whole screen. It grows out of its card, and goes back there.</summary>
     [Authored] private TweenWindow m_FullScreenImage = null!;
     [Authored] private RawImage m_FullScreenPicture = null!;
+    [Authored] private Tween2DSize m_FullScreenSize = null!;
+    [Authored] private TweenTransition m_FullScreenTransition = null!;
 
     public Action? onClickPhotoBack { get; set; }
 
@@ -82,13 +85,16 @@ public sealed partial class View
         }
     });
 
-    private void OpenFullScreen(Texture texture)
+    private void OpenFullScreen(RawImage picture)
     {
         // Upright as the phone is held, and as large as fits.
+        Texture texture = picture.Texture!;
         (float width, float height) = isLandscape ? (1920f, 1080f) : (1080f, 1920f);
         float scale = MathF.Min(width / texture.Width, height / texture.Height);
-        m_FullScreenPicture.RectTransform.SizeDelta = new(texture.Width * scale, texture.Height * scale);
         m_FullScreenPicture.Texture = texture;
+        m_FullScreenSize.start = picture.RectTransform.Rect.Size;
+        m_FullScreenSize.end = new(texture.Width * scale, texture.Height * scale);
+        m_FullScreenTransition.start = m_FullScreenImage.Transform.InverseTransformPoint(picture.Transform.Position);
         m_FullScreenImage.GameObject.SetActive(true);
         m_FullScreenImage.Open();
     }
