@@ -45,10 +45,12 @@ public static class ImageFile
         return codec.EncodedOrigin == SKEncodedOrigin.TopLeft ? new Texture(info.Width, info.Height, pixels) : TurnUpright(pixels, FindTurn(codec.EncodedOrigin, info), info.Width);
     }
 
-    /// <summary>The file of a picture without holes.</summary>
+    /// <summary>The file of a picture without holes, in any size.</summary>
     /// <param name="picture">Its pixels are read while this runs.</param>
+    /// <param name="width">Of the file's picture.</param>
+    /// <param name="height">Of the file's picture.</param>
     /// <param name="quality">Up to 100.</param>
-    public static byte[] ToJpeg(Texture picture, int quality) => Write(picture, picture.Width, picture.Height, SKEncodedImageFormat.Jpeg, quality);
+    public static byte[] ToJpeg(Texture picture, int width, int height, int quality) => Write(picture, width, height, SKEncodedImageFormat.Jpeg, quality);
 
     /// <summary>The file of a picture in another size.</summary>
     public static byte[] ToPng(Texture picture, int width, int height) => Write(picture, width, height, SKEncodedImageFormat.Png, 100);

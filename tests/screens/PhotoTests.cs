@@ -5,6 +5,7 @@ using System.Linq;
 using System.Net.Http;
 using System.Numerics;
 using System.Threading.Tasks;
+using App.Sequence.AugmentedRealityMode;
 using App.UI;
 using Engine;
 using Fwk.Graphics;
@@ -173,6 +174,23 @@ public sealed class PhotoTests : ServedGameTest
         Assert.Contains("/wall/1/1", page, StringComparison.Ordinal);
         Assert.DoesNotContain("/wall/2/", page, StringComparison.Ordinal);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The street, the figures, the depth and the two photos made of them, all equally large.</summary>
+    [Fact]
+    public void TheLayersOfAShotCanBeKept()
+    {
+        TakePicture();
+        List<byte[]> saved = [];
+        SequenceManager.instance!.GameObject.GetComponentInChildren<Controller>()!.SaveImages(Enum.GetValues<Controller.SaveTarget>(), files => saved = files);
+        StepUntil(() => saved.Count > 0);
+        SKBitmap[] layers = [.. saved.Select(SKBitmap.Decode)];
+        Assert.Equal(Enumerable.Repeat((720, 1280), 5), layers.Select(static layer => (layer.Width, layer.Height)));
+
+        // Nothing is drawn here, so the figures are missing; and nothing stands before them.
+        Assert.Equal(layers[0].Pixels, layers[3].Pixels);
+        Assert.Equal([SKColors.Black], layers[1].Pixels.Distinct());
+        Assert.Equal([SKColors.White], layers[2].Pixels.Distinct());
     }
 
     /// <summary>To see it better, and back to its card.</summary>

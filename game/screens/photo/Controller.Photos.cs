@@ -29,7 +29,21 @@ public sealed partial class Controller
     /// <summary>One thing at a time is done with the photos.</summary>
     private bool m_PhotoButtonLock;
 
+    /// <summary>What can be kept of a shot: its layers, and the two photos that the player chooses from.</summary>
+    internal enum SaveTarget
+    {
+        DeviceCameraTexture2d = 0,
+        InGameCameraTexture2d = 1,
+        DepthTexture2d = 2,
+        SynthesizedX2Texture2d = 3,
+        SynthesizedX3Texture2d = 4,
+    }
+
     private static PermissionObject? permission => AppManager.instance?.permission;
+
+    /// <param name="targets">What to keep. What this shot lacks is passed over.</param>
+    /// <param name="onSaved">Gets the pictures, when the album has every one of them.</param>
+    internal void SaveImages(IEnumerable<SaveTarget> targets, Action<List<byte[]>> onSaved) => StartRoutine(Save(GetTextures(targets), onSaved));
 
     private void CreatePhotoDevices()
     {
@@ -44,9 +58,10 @@ public sealed partial class Controller
     {
         m_View.onClickTakeStillPicture = () => CallUnlessShooting(TakeStillPicture);
         m_View.onClickPhotoBack = () => Lock(AskToDiscard);
-        m_View.onClickSaveStillPicture = () => Lock(() => CheckPermissionStorage(() => Save(_ => m_View.ShowMessage("AR_SUCCESS_SAVE", ClosePhoto, "SYSTEM_DIALOG_INFORMATION"))));
+        m_View.onClickSaveStillPicture = () => Lock(() => CheckPermissionStorage(() =>
+            SaveImages(GetChosen(), _ => m_View.ShowMessage("AR_SUCCESS_SAVE", ClosePhoto, "SYSTEM_DIALOG_INFORMATION"))));
         m_View.onClickPostingOnSocial = () => Lock(Login);
-        m_View.post.onClickYes = text => CheckPermissionStorage(() => Save(photos => StartRoutine(Post(text, photos))));
+        m_View.post.onClickYes = text => CheckPermissionStorage(() => SaveImages(GetChosen(), photos => StartRoutine(Post(text, photos))));
         m_View.post.onClickNo = Unlock;
     }
 
@@ -158,32 +173,42 @@ public sealed partial class Controller
         m_View.ShowMessage("PERMISSIOIN_CAPTION_STORAGE", asked.CheckPermission_STORAGE);
     }
 
-    private List<Texture> GetChosen()
+    private List<SaveTarget> GetChosen()
     {
-        List<Texture> chosen = [];
+        List<SaveTarget> chosen = [];
         if (m_View.photo.isSelectedSynthesizedX2)
         {
-            chosen.Add(m_PhotosComposer.synthesizedX2Texture2d!);
+            chosen.Add(SaveTarget.SynthesizedX2Texture2d);
         }
 
         if (m_View.photo.isSelectedSynthesizedX3)
         {
-            chosen.Add(m_PhotosComposer.synthesizedX3Texture2d!);
+            chosen.Add(SaveTarget.SynthesizedX3Texture2d);
         }
 
         return chosen;
     }
 
-    /// <param name="onSaved">Gets the chosen photos, when the album has every one of them.</param>
-    private void Save(Action<List<byte[]>> onSaved) => StartRoutine(Save(GetChosen(), onSaved));
+    private List<Texture> GetTextures(IEnumerable<SaveTarget> targets) =>
+    [
+        .. targets.Select(target => target switch
+        {
+            SaveTarget.DeviceCameraTexture2d => m_PhotosComposer.deviceCameraTexture2d,
+            SaveTarget.InGameCameraTexture2d => m_PhotosComposer.inGameCameraTexture2d,
+            SaveTarget.DepthTexture2d => m_PhotosComposer.depthTexture2d,
+            SaveTarget.SynthesizedX2Texture2d => m_PhotosComposer.synthesizedX2Texture2d,
+            _ => m_PhotosComposer.synthesizedX3Texture2d,
+        }).OfType<Texture>(),
+    ];
 
     private IEnumerator Save(List<Texture> chosen, Action<List<byte[]>> onSaved)
     {
         Vector2d place = GPSManager.instance?.location ?? default;
+        (int width, int height) = (m_DeviceCameraObject.photoTexture!.Width, m_DeviceCameraObject.photoTexture.Height);
         List<byte[]> saved = [];
         foreach (Texture photo in chosen)
         {
-            Task<byte[]> jpeg = Task.Run(() => ImageFile.ToJpeg(photo, JpegQuality));
+            Task<byte[]> jpeg = Task.Run(() => ImageFile.ToJpeg(photo, width, height, JpegQuality));
             yield return Wait.Until(() => jpeg.IsCompleted);
             bool isAnswered = false;
             m_PhotosAlbumObject.onSaveComplete = _ =>
@@ -219,7 +244,7 @@ public sealed partial class Controller
         m_SocialObject.Login();
     }
 
-    private void AskForText() => m_View.post.Open(GetChosen());
+    private void AskForText() => m_View.post.Open(GetTextures(GetChosen()));
 
     /// <summary>The album's files tell where a photo was taken, and that is nobody else's business: others get copies without it.</summary>
     private IEnumerator Post(string text, List<byte[]> photos)

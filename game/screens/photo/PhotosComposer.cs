@@ -21,6 +21,15 @@ public sealed class PhotosComposer : Component
 
     private Routine? m_Routine;
 
+    /// <summary>The street alone. It belongs to the camera.</summary>
+    public Texture? deviceCameraTexture2d { get; private set; }
+
+    /// <summary>The figures alone, as they lie in the photo.</summary>
+    public Texture? inGameCameraTexture2d { get; private set; }
+
+    /// <summary>What the depth service has made of the street.</summary>
+    public Texture? depthTexture2d { get; private set; }
+
     /// <summary>The photo with the figures over it.</summary>
     public Texture? synthesizedX2Texture2d { get; private set; }
 
@@ -41,9 +50,11 @@ public sealed class PhotosComposer : Component
     public void Release()
     {
         m_Routine?.Stop();
+        inGameCameraTexture2d?.Destroy();
+        depthTexture2d?.Destroy();
         synthesizedX2Texture2d?.Destroy();
         synthesizedX3Texture2d?.Destroy();
-        synthesizedX2Texture2d = synthesizedX3Texture2d = null;
+        deviceCameraTexture2d = inGameCameraTexture2d = depthTexture2d = synthesizedX2Texture2d = synthesizedX3Texture2d = null;
     }
 
     protected override void OnDestroy() => Release();
@@ -126,13 +137,13 @@ public sealed class PhotosComposer : Component
         bool isLandscape = orientation is DeviceOrientation.LandscapeLeft or DeviceOrientation.LandscapeRight;
         byte[] street = photo.Pixels.ToArray();
         byte[] game = isLandscape ? RenderGame(height, width) : RenderGame(width, height);
-        Task<Texture> plain = Task.Run(() => Mix(street, width, height, game, orientation, null));
+        deviceCameraTexture2d = photo;
+        Task<(Texture Game, Texture Photo)> plain = Task.Run(() => (MixOver(new byte[street.Length]), MixOver(street)));
         yield return Wait.Until(() => plain.IsCompleted);
-        synthesizedX2Texture2d = plain.Result;
+        (inGameCameraTexture2d, synthesizedX2Texture2d) = plain.Result;
         onStart();
 
         byte[] query = isLandscape ? ImageFile.ToPng(photo, LongDepthSide, ShortDepthSide) : ImageFile.ToPng(photo, ShortDepthSide, LongDepthSide);
-        Texture? depth = null;
         bool isAnswered = false;
         bool isWaiting = true;
         try
@@ -141,29 +152,35 @@ public sealed class PhotosComposer : Component
                 query,
                 answer =>
                 {
-                    (depth, isAnswered) = (answer, true);
-                    if (!isWaiting)
+                    isAnswered = true;
+                    if (isWaiting)
+                    {
+                        depthTexture2d = answer;
+                    }
+                    else
                     {
                         answer.Destroy();
                     }
                 },
                 () => isAnswered = true);
             yield return Wait.Until(() => isAnswered);
-            if (depth is null)
-            {
-                onFailure();
-                yield break;
-            }
-
-            Task<Texture> deep = Task.Run(() => Mix(street, width, height, game, orientation, depth));
-            yield return Wait.Until(() => deep.IsCompleted);
-            synthesizedX3Texture2d = deep.Result;
-            onSuccess();
         }
         finally
         {
             isWaiting = false;
-            depth?.Destroy();
         }
+
+        if (depthTexture2d is not { } depth)
+        {
+            onFailure();
+            yield break;
+        }
+
+        Task<Texture> deep = Task.Run(() => Mix(street, width, height, game, orientation, depth));
+        yield return Wait.Until(() => deep.IsCompleted);
+        synthesizedX3Texture2d = deep.Result;
+        onSuccess();
+
+        Texture MixOver(byte[] ground) => Mix(ground, width, height, game, orientation, null);
     }
 }
