@@ -175,10 +175,11 @@ public sealed partial class Controller
         }
     }
 
-    /// <summary>Another screen may have brought the player's character onto the map already.</summary>
+    /// <summary>Another screen may have brought the player's character onto the map already. He stays there while nobody knows where the player is.</summary>
     private void ActivateCharacter()
     {
-        m_Walk.gpsPosition = GPSManager.instance is { isInitialized: true } gps ? PlayerWalk.GetPosition(gps.location) : Vector3.Zero;
+        bool isFound = GPSManager.instance is { isInitialized: true };
+        m_Walk.gpsPosition = isFound ? PlayerWalk.GetPosition(GPSManager.instance!.location) : Vector3.Zero;
         if (Character is null && CharacterObjectManager.instance is { } characters)
         {
             PlayerWork player = m_Model.playerWork;
@@ -188,7 +189,7 @@ public sealed partial class Controller
         if (Character is { } character)
         {
             character.headLookMode = true;
-            if (Vector3.DistanceSquared(character.position, m_Walk.gpsPosition) > Far * Far)
+            if (isFound && Vector3.DistanceSquared(character.position, m_Walk.gpsPosition) > Far * Far)
             {
                 character.Move(m_Walk.gpsPosition, 0);
             }
