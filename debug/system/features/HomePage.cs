@@ -18,6 +18,9 @@ internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
 
     private MapReadOut? m_ReadOut;
 
+    /// <summary>Stays for the run.</summary>
+    private bool m_FreeRunDirect;
+
     public string screen => "Home";
 
     public void AddDebugMenu(Manager menu)
@@ -34,8 +37,7 @@ internal sealed class HomePage(GameObject readOutPrefab) : IFeaturePage
         menu.AddButton(Map, "街区IDをログへ", static () => CityBlockManager.instance?.GetIdsStrings().ForEach(Log.Info));
         if (GPSManager.DebugSettings.invalid)
         {
-            menu.AddToggle(FreeRun, "タップで歩く", readOut.SetFreeRun, false, initialCall: false);
-            menu.AddToggle(FreeRun, "直接指定", value => readOut.freeRunDirect = value, readOut.freeRunDirect, initialCall: false);
+            menu.AddToggle(FreeRun, "直接指定", value => readOut.freeRunDirect = m_FreeRunDirect = value, m_FreeRunDirect, initialCall: true);
             menu.AddSlider(FreeRun, "歩く速さ", static value => Player?.moveSpeed = value, Player?.moveSpeed ?? 1, 1, HighestSpeed, true, initialCall: false);
         }
 

@@ -10,6 +10,7 @@ using App.Field.Objects;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Core;
 using Fwk.Graphics.UI;
 
 namespace App.General;
@@ -18,7 +19,7 @@ namespace App.General;
 /// Over the map: the ids of blocks and lands, all that is known of one block, how fast the player walks, where the camera is.
 /// And a touch that sends the player somewhere, when no positioning moves him.
 /// </summary>
-public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHandler
+public sealed class MapReadOut : Component, IDragHandler, IPointerClickHandler
 {
     /// <summary>The id of a land stands below its name.</summary>
     private const float PlateHeight = 64;
@@ -31,10 +32,12 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     [Authored] private GameObject m_Label = null!;
     [Authored] private GraphicCast m_FreeRun = null!;
 
+    /// <summary>There only without positioning, which would take the player back.</summary>
+    [Authored] private Toggle m_ToggleFreeRun = null!;
+
     private readonly List<RectTransform> m_Labels = [];
     private readonly List<string> m_Blocks = [];
     private Vector3 m_FreeRunPosition;
-    private bool m_Drag;
     private int m_UsedLabels;
 
     public bool displayBlockId { get; set; }
@@ -76,13 +79,16 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
         m_Location.SetActive(false);
     }
 
-    public void OnBeginDrag(PointerEventData data) => m_Drag = true;
+    /// <summary>Drags are taken, too, so that none counts as a tap.</summary>
+    public void OnDrag(PointerEventData data)
+    {
+    }
 
     public void OnPointerClick(PointerEventData data)
     {
-        if (m_Drag || data.Button != PointerButton.Left || MainCamera.instance is not { } main)
+        // What lies over the map is no place on it.
+        if (data.IsDragging || data.Button != PointerButton.Left || data.PointerEnter != GameObject || MainCamera.instance is not { } main)
         {
-            m_Drag = false;
             return;
         }
 
@@ -107,13 +113,13 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     public void OnClickFreeRunYes()
     {
         Player?.Move(FreeRunTarget);
-        m_Location.SetActive(false);
+        m_ToggleFreeRun.IsOn = false;
     }
 
     public void OnClickFreeRunWarp()
     {
         Player?.Move(FreeRunTarget, 0);
-        m_Location.SetActive(false);
+        m_ToggleFreeRun.IsOn = false;
     }
 
     public void OnClickFreeRunNo() => m_Location.SetActive(false);
@@ -121,7 +127,16 @@ public sealed class MapReadOut : Component, IBeginDragHandler, IPointerClickHand
     protected override void OnCreate()
     {
         m_Label.SetActive(false);
+        m_ToggleFreeRun.Transform.Parent!.GameObject.SetActive(GPSManager.DebugSettings.invalid);
         SetFreeRun(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (GPSManager.DebugSettings.invalid && EngineHost.Current.Input.WasReleased(Key.F))
+        {
+            m_ToggleFreeRun.IsOn = !m_ToggleFreeRun.IsOn;
+        }
     }
 
     protected override void OnLateUpdate()
