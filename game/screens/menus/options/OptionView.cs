@@ -1,4 +1,5 @@
 using System;
+using System.Numerics;
 using App.UI;
 using Engine;
 
@@ -9,6 +10,12 @@ public sealed class OptionView : Component
 {
     [Authored] private TweenWindow m_TweenWindow = null!;
     [Authored] private string m_TitleId = "";
+
+    /// <summary>Whatever part of the panel was read last, it begins at the top again.</summary>
+    [Authored] private bool m_AutoResetScroll = true;
+
+    /// <summary>Of a panel that is longer than the screen.</summary>
+    [Authored] private ScrollRect? m_ScrollRect;
 
     public string title => Texts.Get(m_TitleId);
 
@@ -27,5 +34,13 @@ public sealed class OptionView : Component
             GameObject.SetActive(false);
             onClosed();
         });
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_AutoResetScroll)
+        {
+            m_ScrollRect?.NormalizedPosition = Vector2.One;
+        }
     }
 }
