@@ -11,8 +11,6 @@ namespace App.Sequence.Viewer.ActionViewer;
 /// <summary>Who can act, what he can do, and how it is shown: a page each.</summary>
 public sealed class View : ViewerView
 {
-    private const string Separator = "========--------========--------========--------========";
-
     [Authored] private EntryList m_FileList = null!;
     [Authored] private ActionView m_ActionView = null!;
     [Authored] private Text m_InfoText = null!;

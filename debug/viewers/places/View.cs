@@ -12,7 +12,6 @@ namespace App.Sequence.Viewer.PlaceViewer;
 /// <summary>The list of houses. The chosen one stands on the stage, with the edges of what can be touched.</summary>
 public sealed class View : ViewerView
 {
-    private const string Separator = "========--------========--------========--------========";
     private const int ShownThroughEverything = 8;
     private const int HiddenByWhatIsNearer = 4;
 
@@ -64,19 +63,19 @@ public sealed class View : ViewerView
         m_PlaceModel.Show(place.path, stage.parentModelView, model => CreateCollider(model, place.baseBlockPlaceData));
     }
 
-    /// <summary>None for a house that can't be touched.</summary>
+    /// <summary>A house that can't be touched has a small ball at its foot.</summary>
     private void CreateCollider(GameObject model, BlockPlaceData data)
     {
-        bool isSphere = (ColliderShape)data.colliderShape == ColliderShape.Sphere;
-        if (!isSphere && (ColliderShape)data.colliderShape != ColliderShape.Capsule)
+        PrimitiveRenderer shape = new GameObject("Collider", model.Transform).AddComponent<PrimitiveRenderer>();
+        ColliderShape kind = (ColliderShape)data.colliderShape;
+        if (kind != ColliderShape.None)
         {
-            return;
+            bool isSphere = kind == ColliderShape.Sphere;
+            shape.primitiveType = isSphere ? PrimitiveRenderer.PrimitiveType.SPHERE : PrimitiveRenderer.PrimitiveType.CAPSULE;
+            shape.size = new Vector3(data.colliderRadius, isSphere ? data.colliderRadius : data.colliderHeight, data.colliderRadius);
+            shape.center = new Vector3(0, data.colliderCenterY, data.colliderCenterZ);
         }
 
-        PrimitiveRenderer shape = new GameObject("Collider", model.Transform).AddComponent<PrimitiveRenderer>();
-        shape.primitiveType = isSphere ? PrimitiveRenderer.PrimitiveType.SPHERE : PrimitiveRenderer.PrimitiveType.CAPSULE;
-        shape.size = new Vector3(data.colliderRadius, isSphere ? data.colliderRadius : data.colliderHeight, data.colliderRadius);
-        shape.center = new Vector3(0, data.colliderCenterY, data.colliderCenterZ);
         m_PrimitiveRenderer = shape;
         ShowCollision();
     }

@@ -14,6 +14,9 @@ public sealed class View : ViewerView
     [Authored] private EntryList m_DataList = null!;
     [Authored] private Toggle m_SwitchShowMode = null!;
 
+    /// <summary>There is nothing to tell of a prop but its number, which stands in the list.</summary>
+    [Authored] private Text m_InfoText = null!;
+
     private StageModel m_PropsModel = null!;
 
     protected override void OnCreate() => m_PropsModel = Owns(new StageModel());
@@ -24,7 +27,11 @@ public sealed class View : ViewerView
         m_DataList.Setup(
             (Database.instance?.blockPropsDictionary?.Keys ?? Enumerable.Empty<int>()).SelectMany(CreateEntries),
             static (entry, text) => entry.name.Contains(text, StringComparison.Ordinal),
-            _ => Show(),
+            _ =>
+            {
+                m_InfoText.Content = Separator + Separator;
+                Show();
+            },
             ("ID順", static entry => entry.id));
     }
 
