@@ -83,7 +83,9 @@ public sealed class ViewerTests : ScreenLookTest
         Wait(0.5f);
         Host.Tap("TabScale");
         Host.Tap("LargerButton");
-        Assert.Contains("Scale(", Read("SizeViewText"), StringComparison.Ordinal);
+        Host.Input.Wheel(Host.Screen.Size * new Vector2(0.5f, 0.7f), 1);
+        Step(12);
+        Assert.EndsWith("Scale(563.2×563.2)", Read("SizeViewText"), StringComparison.Ordinal);
         Look("pictures");
         Host.Tap("TitleBar/BackButton");
         PlayUnseen(() => StepUntil(static () => Screen == "Home"));

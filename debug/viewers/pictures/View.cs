@@ -53,9 +53,10 @@ public sealed partial class View : ViewerView
         }
     }
 
+    /// <summary>For fingers only: a notch of a wheel would make the picture twenty times as large.</summary>
     public void OnPinch(MapControlGesture gesture)
     {
-        if (gesture.StartSelection is null && gesture.pinch.delta != 0)
+        if (gesture.StartSelection is null && gesture.pinch.delta != 0 && !EngineHost.Current.Input.Fingers.Any(static finger => finger.IsPretended))
         {
             ScaleValue(m_ScaleValue + (gesture.pinch.delta * ScaleByPixel));
         }
