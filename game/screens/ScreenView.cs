@@ -30,6 +30,9 @@ public abstract class ScreenView : Component
 
     protected bool isClosing => m_Close;
 
+    /// <summary>It comes without a sound.</summary>
+    protected virtual bool opensSilently => false;
+
     private bool isFading => Array.Exists(m_FadeTweens, static tween => tween.isPlay);
 
     /// <summary>Switched off, no touch reaches the view.</summary>
@@ -119,7 +122,11 @@ public abstract class ScreenView : Component
     {
         if (m_FadeTweens.Length > 0)
         {
-            SoundSetting.PlaySound(sound);
+            if (m_Close || !opensSilently)
+            {
+                SoundSetting.PlaySound(sound);
+            }
+
             Array.ForEach(m_FadeTweens, tween => tween.Begin(m_Close));
         }
     }

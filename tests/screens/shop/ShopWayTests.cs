@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using App.Sequence.PurchaseShop;
 using Engine;
+using Fwk.Audio;
 using Fwk.Scene;
 using Xunit;
 
@@ -10,6 +11,8 @@ namespace Tests;
 public sealed class ShopWayTests() : ShoppingTest("")
 {
     private const int Treasure = 314000001;
+
+    private static bool IsMenuHeard => KitAudioManager.instance!.IsPlaying("SE_MENU_OPEN", "Sound/Resident/Android/CueSheet_System");
 
     [Fact]
     public void ATreasureIsSoldStraightFromTheBag()
@@ -43,8 +46,17 @@ public sealed class ShopWayTests() : ShoppingTest("")
         WaitForScreen(screen);
         for (int i = 0; i < 2; i++)
         {
+            // Its first page is heard, not the market itself.
+            StepUntil(() => !IsMenuHeard);
             screens.RequestChange("PurchaseShop", new Dictionary<string, object?> { ["objective"] = objective }, true);
-            WaitForScreen("PurchaseShop");
+            bool isHeard = false;
+            StepUntil(() =>
+            {
+                isHeard |= IsMenuHeard;
+                return Waiting.IsOpen("PurchaseShop");
+            });
+            Assert.False(isHeard);
+            Host.Rest();
             if (objective == Objective.WalkStone)
             {
                 // The first time the player thinks better of it.

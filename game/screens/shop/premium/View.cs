@@ -59,6 +59,9 @@ public sealed partial class View : ShopView
     /// <summary>There is no page to go back to.</summary>
     public bool isTop => m_Layers.Count <= 1;
 
+    /// <summary>Who comes for something hears only the page that he came for.</summary>
+    protected override bool opensSilently => m_Model.objective != Objective.None;
+
     public void Setup(Model model)
     {
         m_Model = model;
@@ -75,13 +78,13 @@ public sealed partial class View : ShopView
             ItemListLayer list = Array.Find(m_ItemListLayers, list => !list.GameObject.ActiveSelf && !m_Layers.Contains(list))!;
             list.Setup(products, isShowTitle: type != ShopItemType.TreasureBoxSlot);
             layer = list;
+            SoundSetting.PlaySound(SoundSetting.Type.SubMenuOpen);
         }
 
         if (m_Layers.TryPeek(out Layer? last))
         {
             last.Close();
             BackKey.instance?.Push(layer.GameObject, _ => OnClickBack());
-            SoundSetting.PlaySound(SoundSetting.Type.SubMenuOpen);
         }
 
         m_Layers.Push(layer);
