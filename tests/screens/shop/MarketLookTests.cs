@@ -70,8 +70,16 @@ public sealed class MarketLookTests : ScreenLookTest
             Give(310000001, 93);
             Host.Tap("ItemGold");
             Show("premium-items-again", "Page 1");
+            Host.Press("SpecialItem");
+            Host.PlayFor(0.7f);
+            Host.Release();
+            Show("premium-set-look", "Set");
+            Assert.Null(GameObject.Find("OverCount"));
+            Host.Tap("Set/CloseButton");
+            Step(30);
             Host.Tap("SpecialItem/ButtonBuy");
             Show("premium-set-over", "Set");
+            Assert.NotNull(GameObject.Find("OverCount"));
             Host.Tap("Set/CloseButton");
             Step(30);
             Buy(455000002);

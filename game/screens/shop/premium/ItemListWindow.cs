@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using App.Sound;
 using App.UI;
@@ -23,19 +24,19 @@ public sealed class ItemListWindow : KeptWindow
     private Action? m_OnClickYes;
 
     /// <summary>Only to look at.</summary>
-    public void Show(BaseProduct product) => Show(product, product.description, null);
+    public void Show(BaseProduct product) => Show(product, product.description, null, []);
 
     /// <summary>Says what the player would have too much of, instead of asking.</summary>
     public void ShowPurchase(BaseProduct product, Action onClickYes)
     {
         if (product.overCountItemIds.Count > 0)
         {
-            Show(product, Texts.Get("ERROR_GEM_SHOP_STACK_OVER_SET"), null);
+            Show(product, Texts.Get("ERROR_GEM_SHOP_STACK_OVER_SET"), null, product.overCountItemIds);
             StartRoutine(this.CallAfterWaitForSeconds(0.3f, SoundSetting.PlaySound, SoundSetting.Type.Info));
         }
         else
         {
-            Show(product, Texts.Get("GEM_SHOP_EXCHANGE_ITEM", product.name, product.price), onClickYes);
+            Show(product, Texts.Get("GEM_SHOP_EXCHANGE_ITEM", product.name, product.price), onClickYes, []);
         }
     }
 
@@ -44,7 +45,7 @@ public sealed class ItemListWindow : KeptWindow
     /// <summary>Also for the only button.</summary>
     public void OnClickNo() => Decide(null);
 
-    private void Show(BaseProduct product, string message, Action? onClickYes)
+    private void Show(BaseProduct product, string message, Action? onClickYes, IReadOnlyCollection<int> overCountItemIds)
     {
         m_OnClickYes = onClickYes;
         m_YesButton.SetActive(onClickYes is not null);
@@ -55,7 +56,7 @@ public sealed class ItemListWindow : KeptWindow
         m_WrapContent.Show<ItemListItem>(product.itemWorkList.Count, (row, index) =>
         {
             ItemWork item = product.itemWorkList[index];
-            row.Setup(item, product.overCountItemIds.Contains(item.itemId));
+            row.Setup(item, overCountItemIds.Contains(item.itemId));
         });
         m_ScrollRect.VerticalNormalizedPosition = 1;
         SoundManager.instance.Play("SE_POPUP_MESSAGE");
