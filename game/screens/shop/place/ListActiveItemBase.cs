@@ -1,6 +1,7 @@
 using App.UI;
 using Engine;
 using Fwk.Graphics.UI;
+using Fwk.Graphics.UI.Animation;
 
 namespace App.Sequence.ItemShop;
 
@@ -12,12 +13,16 @@ public abstract class ListActiveItemBase : Component
     [Authored] private ItemPicture m_ItemPicture = null!;
     [Authored] private EquipmentFrameSetting m_EquipmentFrameSetting = new();
     [Authored] private Text m_TextName = null!;
+    [Authored] private TweenAnimation m_ShowAnimation = null!;
 
     protected ShopWork shopWork { get; private set; } = null!;
 
     protected ScrollList list { get; private set; } = null!;
 
-    public void Setup(ShopWork shopWork, ScrollList list)
+    /// <param name="shopWork">What it shows.</param>
+    /// <param name="list">Where it stands.</param>
+    /// <param name="isLate">The player has been looking at its empty place.</param>
+    public void Setup(ShopWork shopWork, ScrollList list, bool isLate)
     {
         (this.shopWork, this.list) = (shopWork, list);
         m_BackGroundTouchReceiver.PassDragsTo(list.scrollRect);
@@ -26,6 +31,14 @@ public abstract class ListActiveItemBase : Component
         m_EquipmentFrameSetting.Setup(shopWork.itemWork);
         m_TextName.Content = TextTag.Replace(m_TextName, shopWork.itemWork.name);
         Show();
+        if (isLate)
+        {
+            m_ShowAnimation.Begin(false);
+        }
+        else
+        {
+            m_ShowAnimation.Skip();
+        }
     }
 
     public void OnClick() => list.OnClickActiveItem(shopWork);

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using App.UI;
 using App.Work;
 using Engine;
@@ -18,6 +19,8 @@ public sealed class ScrollList : Component
     /// <summary>The rows, then the grid.</summary>
     [Authored] private WrapContent[] m_WrapContents = [];
 
+    /// <summary>Places whose page has yet to come, and the entry that belongs there.</summary>
+    private readonly Dictionary<ListItem, int> m_EmptyPlaces = [];
     private Model m_Model = null!;
     private int m_CurrentContentIndex;
 
@@ -74,13 +77,18 @@ public sealed class ScrollList : Component
         ShopWork? shopWork = index < m_Model.contentCount ? m_Model.GetShopItemIconContent(index).shopWork : null;
         item.active!.SetActive(shopWork is { isHidden: false });
         item.deactive!.SetActive(shopWork is { isHidden: true });
-        if (shopWork is { isHidden: true })
+        bool isLate = m_EmptyPlaces.Remove(item, out int awaited) && awaited == index;
+        if (shopWork is null)
+        {
+            m_EmptyPlaces.Add(item, index);
+        }
+        else if (shopWork.isHidden)
         {
             item.deactive.GetComponent<ListHiddenItem>()!.Setup(shopWork);
         }
-        else if (shopWork is not null)
+        else
         {
-            item.active.GetComponent<ListActiveItemBase>()!.Setup(shopWork, this);
+            item.active.GetComponent<ListActiveItemBase>()!.Setup(shopWork, this, isLate);
             onShowItem.Call(shopWork.itemWork);
         }
     }
