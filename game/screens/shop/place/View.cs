@@ -132,7 +132,8 @@ public sealed partial class View : ShopView
     {
         int total = m_Model.CalculateCost();
         m_TextCostTotal.Content = WriteTotal(total, !m_Model.isSell);
-        m_TextCostTotal.Color = m_Model.isSell && total > 0 ? Constants.ColorPlus : Color.White;
+        m_TextCostTotal.Color = m_Model.isSell && total > 0 ? Constants.ColorPlus
+            : !m_Model.isSell && total > m_Model.GetCost() ? Constants.ColorMinus : Color.White;
         m_ButtonDecide.Interactable = total > 0;
         m_ScrollList.Refresh();
     }
