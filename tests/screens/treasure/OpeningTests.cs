@@ -8,8 +8,10 @@ using App.Sequence.TreasureBoxOpening;
 using App.UI;
 using App.Work;
 using Engine;
+using Fwk.Graphics;
 using Fwk.Scene;
 using Xunit;
+using View = App.Sequence.TreasureBoxOpening.View;
 
 namespace Tests;
 
@@ -31,6 +33,8 @@ public sealed class OpeningTests : ServedGameTest
     [Fact]
     public void EachChestShowsAllOfItBeforeItCanBeLeft()
     {
+        Canvas background = UIRoot.instance!.FindRoot(UIRoot.Background)!.GetComponent<Canvas>()!;
+        Camera camera = background.Camera!;
         Enter(new()
         {
             ["Results"] = (List<OpenResult>)
@@ -42,6 +46,9 @@ public sealed class OpeningTests : ServedGameTest
 
         // Neither key nor button leads out of a chest that is opening.
         StepUntil(() => GameObject.Find("ModelRoot")?.Transform.ChildCount > 0);
+        Assert.NotSame(camera, background.Camera);
+        View view = UIRoot.instance!.GameObject.GetComponentInChildren<View>()!;
+        view.OnClickProxyNextButton();
         Host.Hit(Key.Escape);
         Host.PlayFor(1);
         Assert.Null(GameObject.Find("NextButton"));
@@ -51,7 +58,8 @@ public sealed class OpeningTests : ServedGameTest
         Assert.Equal(("TreasureBoxOpening", true), (Screen, GameObject.Find("BackButton") is null));
 
         // A window may be closed by the key all the same.
-        Host.Tap("NextButton");
+        view.OnClickProxyBackButton();
+        view.OnClickProxyNextButton();
         StepUntil(() => GameObject.Find("OkButton") is not null);
         Assert.NotNull(GameObject.Find("PopUp"));
         Host.Hit(Key.Escape);
@@ -64,6 +72,7 @@ public sealed class OpeningTests : ServedGameTest
         Assert.Null(GameObject.Find("InformationLogManager"));
         Host.Hit(Key.Escape);
         StepUntil(() => Screen == "Home");
+        Assert.Same(camera, background.Camera);
         StepUntil(() => InformationLogManager.instance!.GameObject.GetComponentsInChildren<Text>().Exists(text => text.Content.Contains("Potion", StringComparison.Ordinal)));
         Assert.Empty(Errors);
     }

@@ -18,6 +18,7 @@ public sealed class TreasureBoxView : Component
     [Authored] private RawImage m_SpriteRenderer = null!;
     [Authored] private Transform m_ModelRoot = null!;
     [Authored] private Camera m_ViewCamera = null!;
+    [Authored] private Camera m_BackGroundCamera = null!;
     [Authored] private Transform m_ItemImagePopUpRoot = null!;
 
     private LoadedPicture m_Picture = null!;
@@ -27,6 +28,9 @@ public sealed class TreasureBoxView : Component
     public Transform itemSpriteRoot => m_SpriteRenderer.Transform;
 
     public Camera viewCamera => m_ViewCamera;
+
+    /// <summary>What it sees lies behind the boxes.</summary>
+    public Camera backGroundCamera => m_BackGroundCamera;
 
     public Transform itemImagePopUpRoot => m_ItemImagePopUpRoot;
 

@@ -8,6 +8,7 @@ using App.Work;
 using Engine;
 using Fwk.Audio;
 using Fwk.Core;
+using Fwk.Graphics;
 using Fwk.Scene;
 
 namespace App.Sequence.TreasureBoxOpening;
@@ -36,6 +37,10 @@ public sealed partial class View : ScreenView
     private readonly List<GameObject> m_TreasureBoxIcons = [];
     private Model m_Model = null!;
     private TreasureBoxView m_TreasureBoxView = null!;
+
+    /// <summary>What lies behind all screens lies behind the stage while that is there.</summary>
+    private Canvas? m_Background;
+    private Camera? m_OriginalBackgroundCamera;
     private GameObject? m_TreasureBoxModel;
     private CommonItemDetailWindow? m_CommonItemDetailWindow;
     private IKitAudioHandle? m_OpenSoundHandle;
@@ -120,6 +125,12 @@ public sealed partial class View : ScreenView
         }
     }
 
+    /// <summary>For another control that stands for the way out, as long as that shows.</summary>
+    public void OnClickProxyBackButton() => ClickShown(m_ObjectExitButton, m_BackButton);
+
+    /// <summary>The same for the way to the next chest.</summary>
+    public void OnClickProxyNextButton() => ClickShown(m_ObjectNextButton, m_NextButton);
+
     public void ShowItemDetailWindow(ItemWork itemWork, Action? onClose) =>
         ShowItemDetailWindow(itemWork, ItemDetail.DEFAULT_PARAMTER with { visibleIllustEffect = false }, onClose);
 
@@ -141,6 +152,9 @@ public sealed partial class View : ScreenView
         m_ObjectExitButton.SetActive(false);
         m_ObjectNextButton.SetActive(false);
         m_TreasureBoxView = Utilities.Instantiate<TreasureBoxView>(m_TreasureBoxViewPrefab)!;
+        m_Background = UIRoot.instance?.FindRoot(UIRoot.Background)?.GetComponent<Canvas>();
+        m_OriginalBackgroundCamera = m_Background?.Camera;
+        m_Background?.Camera = m_TreasureBoxView.backGroundCamera;
         Utilities.AddPointerClickListener(GameObject, _ => m_IsHurried = true);
         HoldBackKey(true);
     }
@@ -148,6 +162,11 @@ public sealed partial class View : ScreenView
     protected override void OnDestroy()
     {
         StopOpenSound();
+        if (!m_Background.IsNull())
+        {
+            m_Background.Camera = m_OriginalBackgroundCamera;
+        }
+
         Utilities.SafeDestroy(ref m_TreasureBoxView!);
         Utilities.SafeDestroy(ref m_GorumoProduction);
     }
@@ -169,6 +188,14 @@ public sealed partial class View : ScreenView
         if (blockRaycasts)
         {
             Answer(ref m_OnClickNext, null);
+        }
+    }
+
+    private static void ClickShown(GameObject shown, Button button)
+    {
+        if (shown.IsActive)
+        {
+            button.OnClick.Invoke();
         }
     }
 
