@@ -79,9 +79,12 @@ public sealed class StartDialogTests : DialogTest
         Assert.Null(GameObject.Find("Entry3"));
 
         Host.Tap("Entry2");
+
+        // The same once more may lead on, too.
+        Host.Tap("Entry2");
         Host.Tap("CloseButton");
         WaitUntilClosed();
-        Assert.Equal(["4 False", "1 True", "chosen 1"], Told.OrderBy(told => told != "4 False"));
+        Assert.Equal(["4 False", "1 True", "1 True", "chosen 1"], Told.OrderBy(told => told != "4 False"));
         AssertBackKeyIsFree();
     }
 

@@ -92,7 +92,7 @@ public sealed class SortFilter : Dialog
         }
     }
 
-    public void OnClickClose() => TryAction(() => onClickClose.Call(Math.Max(0, Array.FindIndex(m_ToggleArray, static toggle => toggle.IsOn))));
+    public void OnClickClose() => TryAction(() => onClickClose.Call(Math.Max(0, FindChosen())));
 
     protected override void OnCreate()
     {
@@ -115,6 +115,9 @@ public sealed class SortFilter : Dialog
         m_LocalizeArray = Array.ConvertAll(m_ToggleArray, static toggle => toggle.GameObject.GetComponentInChildren<Localize>(true));
     }
 
+    /// <summary>The entry that is on, or -1. A hidden one is out of its group, and may be on besides.</summary>
+    private int FindChosen() => Array.FindIndex(m_ToggleArray, static toggle => toggle.IsOn && toggle.GameObject.ActiveSelf);
+
     private bool IsInRange(int index) => index >= 0 && index < m_ToggleArray.Length;
 
     private void ShowButton(int index, bool isShown)
@@ -127,6 +130,13 @@ public sealed class SortFilter : Dialog
 
     private void OnValueChanged(int index, bool isOn)
     {
+        if (!isOn && FindChosen() < 0)
+        {
+            // Touched once more it stays on, and is chosen anew: it may lead to further choices.
+            m_ToggleArray[index].IsOn = true;
+            return;
+        }
+
         if (isOn && !m_SettingToggle)
         {
             SoundSetting.PlaySound(SoundSetting.Type.Decide);
