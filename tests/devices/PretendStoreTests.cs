@@ -12,6 +12,7 @@ public sealed class PretendStoreTests : EngineTest
     private const string Pack = "walkstone_50";
     private readonly List<string> m_Told = [];
     private readonly List<StorePurchase> m_Bought = [];
+    private readonly List<string> m_Records = [];
     private Action<Payment>? m_Buyer;
 
     [Theory]
@@ -51,6 +52,7 @@ public sealed class PretendStoreTests : EngineTest
         m_Buyer!(new Payment(PaymentOutcome.Paid));
         Step();
         Assert.Equal(2, m_Bought.DistinctBy(purchase => purchase.Token).Count());
+        Assert.Contains(m_Bought[^1].Token, Assert.Single(m_Records), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -85,10 +87,11 @@ public sealed class PretendStoreTests : EngineTest
         IStore store = Host.Devices.Store;
         Host.Devices.Till = (_, answer) => m_Buyer = answer;
         store.BillingSupported += () => m_Told.Add("ready");
-        store.QuerySucceeded += purchases => m_Told.Add($"held {purchases.Length}");
+        store.QuerySucceeded += (purchases, _) => m_Told.Add($"held {purchases.Length}");
         store.PurchaseFailed += (message, reason) => m_Told.Add($"failed {reason} {message}");
         store.ConsumeSucceeded += _ => m_Told.Add("handed out");
         store.ConsumeFailed += _ => m_Told.Add("nothing to hand out");
+        store.PurchaseAwaitsVerification += (record, _) => m_Records.Add(record);
         store.PurchaseSucceeded += purchase =>
         {
             m_Told.Add($"bought {purchase.State}");

@@ -10,10 +10,13 @@ public interface IStore
     /// <summary>Has the store's words, as all failures do.</summary>
     event Action<string> BillingNotSupported;
 
-    /// <summary>Brings what was bought and isn't consumed.</summary>
-    event Action<StorePurchase[]> QuerySucceeded;
+    /// <summary>Brings what was bought and isn't consumed, and how the store describes the products that were asked for.</summary>
+    event Action<StorePurchase[], StoreProduct[]> QuerySucceeded;
 
     event Action<string> QueryFailed;
+
+    /// <summary>It is paid. Brings the store's own record of that and its signature, for whoever checks them before anything else happens.</summary>
+    event Action<string, string> PurchaseAwaitsVerification;
 
     /// <summary>The buyer has left the till; the purchase's state says how.</summary>
     event Action<StorePurchase> PurchaseSucceeded;
@@ -37,4 +40,10 @@ public interface IStore
 
     /// <summary>The product was handed out, and can be bought again.</summary>
     void ConsumeProduct(string productId);
+
+    /// <summary>The same for several, each with an answer of its own.</summary>
+    void ConsumeProducts(string[] productIds);
+
+    /// <summary>Whether the store writes down what it is asked for.</summary>
+    void EnableLogging(bool value);
 }

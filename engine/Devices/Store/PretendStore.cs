@@ -15,12 +15,14 @@ internal sealed class PretendStore(Preferences preferences) : IStore
 
     /// <summary>Counts how often the game has left: what it asked before isn't answered.</summary>
     private int m_Visit;
+    private bool m_IsLogging;
 
     public event Action? BillingSupported;
 
     public event Action<string>? BillingNotSupported;
 
-    public event Action<StorePurchase[]>? QuerySucceeded;
+    /// <summary>Describes nothing: what a product is, the till knows.</summary>
+    public event Action<StorePurchase[], StoreProduct[]>? QuerySucceeded;
 
     /// <summary>Never happens: the list is at hand.</summary>
     public event Action<string> QueryFailed
@@ -28,6 +30,9 @@ internal sealed class PretendStore(Preferences preferences) : IStore
         add { }
         remove { }
     }
+
+    /// <summary>Without a signature: there is nothing that could be forged.</summary>
+    public event Action<string, string>? PurchaseAwaitsVerification;
 
     public event Action<StorePurchase>? PurchaseSucceeded;
 
@@ -61,13 +66,15 @@ internal sealed class PretendStore(Preferences preferences) : IStore
 
     public void QueryInventory(string[] productIds)
     {
+        WriteDown("asked for", productIds);
         StorePurchase[] purchases = [.. Read().Where(purchase => purchase.State == PurchaseState.Purchased && productIds.Contains(purchase.ProductId))];
-        Answer(() => QuerySucceeded?.Invoke(purchases));
+        Answer(() => QuerySucceeded?.Invoke(purchases, []));
     }
 
     /// <summary>Who has paid for it before and still waits for it doesn't pay again.</summary>
     public void PurchaseProduct(string productId)
     {
+        WriteDown("at the till", productId);
         if (Find(productId) is { } waiting)
         {
             Answer(() => PurchaseSucceeded?.Invoke(waiting));
@@ -85,6 +92,7 @@ internal sealed class PretendStore(Preferences preferences) : IStore
 
     public void ConsumeProduct(string productId)
     {
+        WriteDown("handed out", productId);
         if (Find(productId) is { State: PurchaseState.Purchased } purchase)
         {
             Write(Read().Where(other => other != purchase));
@@ -95,6 +103,10 @@ internal sealed class PretendStore(Preferences preferences) : IStore
             Answer(() => ConsumeFailed?.Invoke("It wasn't bought."));
         }
     }
+
+    public void ConsumeProducts(string[] productIds) => Array.ForEach(productIds, ConsumeProduct);
+
+    public void EnableLogging(bool value) => m_IsLogging = value;
 
     private static string NewId() => RandomNumberGenerator.GetHexString(32);
 
@@ -110,12 +122,27 @@ internal sealed class PretendStore(Preferences preferences) : IStore
         StorePurchase purchase = new(productId, NewId(), NewId(), payment.Outcome == PaymentOutcome.Paid ? PurchaseState.Purchased : PurchaseState.Pending);
         if (Write(Read().Append(purchase)))
         {
+            if (purchase.State == PurchaseState.Purchased)
+            {
+                Answer(() => PurchaseAwaitsVerification?.Invoke(Write(purchase), ""), visit);
+            }
+
             Answer(() => PurchaseSucceeded?.Invoke(purchase), visit);
         }
         else
         {
             preferences.SetString(Key, before);
             Answer(() => PurchaseFailed?.Invoke("", Refused), visit);
+        }
+    }
+
+    private static string Write(StorePurchase purchase) => $"{purchase.ProductId} {purchase.OrderId} {purchase.Token} {purchase.State}";
+
+    private void WriteDown(string what, params string[] productIds)
+    {
+        if (m_IsLogging)
+        {
+            Log.Info($"Store: {what}: {string.Join(' ', productIds)}");
         }
     }
 
@@ -145,7 +172,7 @@ internal sealed class PretendStore(Preferences preferences) : IStore
 
     private bool Write(IEnumerable<StorePurchase> purchases)
     {
-        string text = string.Join('\n', purchases.Select(purchase => $"{purchase.ProductId} {purchase.OrderId} {purchase.Token} {purchase.State}"));
+        string text = string.Join('\n', purchases.Select(Write));
         preferences.SetString(Key, text.Length > 0 ? text : null);
         return preferences.Save();
     }

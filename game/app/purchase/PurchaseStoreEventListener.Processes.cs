@@ -51,6 +51,8 @@ public sealed partial class PurchaseStoreEventListener
             listener.onQueryInventorySucceeded -= OnSucceed;
             listener.onQueryInventoryFailed -= OnFailed;
         }
+
+        private void OnSucceed(StorePurchase[] purchases, StoreProduct[] skus) => OnSucceed(purchases);
     }
 
     private sealed class PurchaseProductProcess(

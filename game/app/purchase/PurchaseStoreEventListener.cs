@@ -20,9 +20,12 @@ public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
 
     public Action<string>? onBillingNotSupported { get; set; }
 
-    public Action<StorePurchase[]>? onQueryInventorySucceeded { get; set; }
+    public Action<StorePurchase[], StoreProduct[]>? onQueryInventorySucceeded { get; set; }
 
     public Action<FailureReason, string>? onQueryInventoryFailed { get; set; }
+
+    /// <summary>Takes the store's record of the purchase, and its signature.</summary>
+    public Action<string, string>? onPurchaseCompleteAwaitingVerification { get; set; }
 
     public Action<StorePurchase>? onPurchaseSucceeded { get; set; }
 
@@ -45,6 +48,7 @@ public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
         m_Store.BillingNotSupported += OnBillingNotSupportedEvent;
         m_Store.QuerySucceeded += OnQueryInventorySucceeded;
         m_Store.QueryFailed += OnQueryInventoryFailed;
+        m_Store.PurchaseAwaitsVerification += OnPurchaseCompleteAwaitingVerificationEvent;
         m_Store.PurchaseSucceeded += OnPurchaseSucceededEvent;
         m_Store.PurchaseFailed += OnPurchaseFailedEvent;
         m_Store.ConsumeSucceeded += OnConsumePurchaseSucceededEvent;
@@ -68,6 +72,7 @@ public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
         m_Store.BillingNotSupported -= OnBillingNotSupportedEvent;
         m_Store.QuerySucceeded -= OnQueryInventorySucceeded;
         m_Store.QueryFailed -= OnQueryInventoryFailed;
+        m_Store.PurchaseAwaitsVerification -= OnPurchaseCompleteAwaitingVerificationEvent;
         m_Store.PurchaseSucceeded -= OnPurchaseSucceededEvent;
         m_Store.PurchaseFailed -= OnPurchaseFailedEvent;
         m_Store.ConsumeSucceeded -= OnConsumePurchaseSucceededEvent;
@@ -105,10 +110,13 @@ public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
         productIds,
         purchases =>
         {
-            Array.ForEach(purchases, purchase => m_Store.ConsumeProduct(purchase.ProductId));
+            m_Store.ConsumeProducts(Array.ConvertAll(purchases, static purchase => purchase.ProductId));
             onFinish.Call();
         },
         (_, _) => onFinish.Call()).Execute();
+
+    /// <summary>Lets the store write its own log.</summary>
+    public void SetEnableLogging(bool value) => m_Store.EnableLogging(value);
 
     public void OnBillingSupportedEvent()
     {
@@ -122,16 +130,24 @@ public sealed partial class PurchaseStoreEventListener : IPurchaseEventListener
         onBillingNotSupported.Call(error);
     }
 
-    public void OnQueryInventorySucceeded(StorePurchase[] purchases)
+    public void OnQueryInventorySucceeded(StorePurchase[] purchases, StoreProduct[] skus)
     {
-        m_Logger.LogFormat("QueryInventorySucceeded. purchases:{0}", purchases.Length);
-        onQueryInventorySucceeded.Call(purchases);
+        m_Logger.LogFormat("QueryInventorySucceeded. purchases:{0}, skus:{1}", purchases.Length, skus.Length);
+        Array.ForEach(purchases, purchase => m_Logger.LogFormat("purchase. productId:{0}, orderId:{1}, state:{2}", purchase.ProductId, purchase.OrderId, purchase.State));
+        Array.ForEach(skus, sku => m_Logger.LogFormat("sku. productId:{0}, title:{1}, price:{2}", sku.ProductId, sku.Title, sku.Price));
+        onQueryInventorySucceeded.Call(purchases, skus);
     }
 
     public void OnQueryInventoryFailed(string error)
     {
         m_Logger.LogFormat("QueryInventoryFailed. error:{0}", error);
         onQueryInventoryFailed.Call(FailureReason.RequestProductData, error);
+    }
+
+    public void OnPurchaseCompleteAwaitingVerificationEvent(string purchaseData, string signature)
+    {
+        m_Logger.LogFormat("PurchaseCompleteAwaitingVerification");
+        onPurchaseCompleteAwaitingVerification.Call(purchaseData, signature);
     }
 
     /// <summary>The buyer has left the till, whatever came of it.</summary>
