@@ -59,17 +59,17 @@ public sealed partial class View
 
     private static SlotIcon? GetSlot(GameObject go) => go.GetComponentInParent<SlotIcon>();
 
-    /// <summary>Shows how strong an item would make the player.</summary>
+    /// <summary>Shows how strong an item would make the player; one that the game doesn't know is as good as none.</summary>
     private void Preview(GameObject cell, bool fireSound)
     {
-        if (GetItem(cell) is not { } item)
+        if (cell.GetComponentInChildren<IItemIcon>() is not { } icon)
         {
             return;
         }
 
-        if (m_Model.Try(m_Selected.slot, item, CompareValues))
+        if (m_Model.Try(m_Selected.slot, icon.itemWork, CompareValues))
         {
-            m_ItemPages.Refresh(item.itemId);
+            m_ItemPages.Refresh(icon.itemWork?.itemId ?? 0);
         }
 
         if (fireSound)
