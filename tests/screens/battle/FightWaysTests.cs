@@ -22,16 +22,7 @@ public sealed class FightWaysTests : FightTest
     [Fact]
     public void WalkStonesBringAPlayerBackAsLongAsHeHasEnough()
     {
-        BeginFight(() =>
-        {
-            bool isRich = false;
-            PurchaseUtilities.DebugPurchaseFreeStone(Price, walkStone =>
-            {
-                GameWork.instance!.ReflectWalkStone(walkStone);
-                isRich = true;
-            });
-            StepUntil(() => isRich);
-        });
+        BeginFight(() => GetStones(Price));
         long stones = GameWork.instance!.walkStone;
         for (; stones >= Price; stones -= Price)
         {
@@ -47,6 +38,26 @@ public sealed class FightWaysTests : FightTest
         WaitForMap();
         Assert.True(GameWork.instance.playerWork!.currentHp > 0);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The back key would let the window be answered again while the servers take their time.</summary>
+    [Fact]
+    public void WhoeverPressesEverythingWhileHeGetsUpPaysOnce()
+    {
+        BeginFight(() => GetStones(2 * Price));
+        long stones = GameWork.instance!.walkStone;
+        Lose();
+        Server.Trouble.Break("/continue", Breakdown.NoAnswer);
+        Answer("YesButton");
+        StepUntil(static () => GameObject.Find("NetworkErrorWindow") is not null);
+        Host.Hit(Key.Escape);
+        UIRoot.instance!.FindRoot(UIRoot.Main)!.GetComponentInChildren<View>()!.OnClickContinueYes();
+        StepUntil(static () => Model.playerUnit.isAlive);
+        Wait(30);
+        bool isTold = false;
+        GameWorkUpdater.GetWalkStone(() => isTold = true);
+        StepUntil(() => isTold);
+        Assert.Equal(stones - Price, GameWork.instance.walkStone);
     }
 
     /// <summary>The server hears of it at the second try, and doesn't send the monster again.</summary>
@@ -160,6 +171,17 @@ public sealed class FightWaysTests : FightTest
         Assert.False(selector.onUseMagic!(magic, 1));
         Answer("NoButton");
         StepUntil(() => selector.onUseMagic(magic, 1));
+    }
+
+    private void GetStones(int count)
+    {
+        bool isRich = false;
+        PurchaseUtilities.DebugPurchaseFreeStone(count, walkStone =>
+        {
+            GameWork.instance!.ReflectWalkStone(walkStone);
+            isRich = true;
+        });
+        StepUntil(() => isRich);
     }
 
     /// <summary>Lets frames pass, at a pace at which servers can answer.</summary>

@@ -1,4 +1,6 @@
+using System;
 using App.UI;
+using Fwk.Scene;
 
 namespace App.Sequence.Battle;
 
@@ -14,7 +16,7 @@ public sealed partial class Controller
         }
 
         m_Phase = Phase.WaitContinue0;
-        m_View.ActivateContinueWindow(item, () => m_Model.Continue(true, () => Revive(true), RefuseContinue), GiveUp);
+        m_View.ActivateContinueWindow(item, () => Continue(true), GiveUp);
     }
 
     private void OfferWalkStones()
@@ -27,7 +29,7 @@ public sealed partial class Controller
         }
 
         m_Phase = Phase.WaitContinue1;
-        m_View.ActivateContinueWindow(m_Model.GetWalkStoneCount(), cost, () => m_Model.Continue(true, () => Revive(false), RefuseContinue), GiveUp);
+        m_View.ActivateContinueWindow(m_Model.GetWalkStoneCount(), cost, () => Continue(false), GiveUp);
     }
 
     private void OfferShop()
@@ -46,6 +48,24 @@ public sealed partial class Controller
                 {
                     OnFinishForPurchaseShop();
                 }
+            });
+    }
+
+    /// <summary>The back key waits for the answer: it would let the window be answered again, and the player pay twice.</summary>
+    private void Continue(bool byItem)
+    {
+        IDisposable backKey = Owns(BackKey.Hold());
+        m_Model.Continue(
+            true,
+            () =>
+            {
+                backKey.Dispose();
+                Revive(byItem);
+            },
+            () =>
+            {
+                backKey.Dispose();
+                RefuseContinue();
             });
     }
 
