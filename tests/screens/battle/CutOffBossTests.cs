@@ -1,5 +1,6 @@
 using App.Field;
 using App.General;
+using App.Network.Service.My;
 using App.Sequence.Battle;
 using App.Work;
 using Xunit;
@@ -9,8 +10,40 @@ namespace Tests;
 /// <summary>A rank's boss, against whom the player fights on after a restart: another figure stands in for him.</summary>
 public sealed class CutOffBossTests() : FightTest("open a block,,square metres a rank point,1,,\nopen a block,,guardian,,,0")
 {
+    private static RankBossMonsterSortWork? Boss => RankBossMonsterEncounter.instance?.rankBossMonsterSortWork;
+
     [Fact]
     public void HisFallTakesBothOffTheMapAndOpensTheRank()
+    {
+        FightOnAfterRestart();
+        (int monster, int rank) = (Model.monsterWork.monsterId, GameWork.instance!.playerWork!.rank);
+        Model.monsterUnit.SetDamage(Model.monsterUnit.currentHp - 1);
+        FightUntil(static () => Stage.result == Result.Win);
+        StepUntil(() => Screen == "Home");
+        Assert.DoesNotContain(GameWork.instance.monsterWorkDictionary.Values, met => met.monsterId == monster);
+        Assert.NotEqual(monster, Boss?.monsterId);
+        Assert.True(GameWork.instance.playerWork!.rank > rank);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The servers would lead back into it, and forget what it has cost.</summary>
+    [Fact]
+    public void WhenHeRunsAwayTheFightIsOver()
+    {
+        FightOnAfterRestart();
+        Model.playerUnit.SetDamage(1);
+        Model.monsterWork.onEscape!(0, 0);
+        FightUntil(static () => Stage.result == Result.MonsterEscape);
+        int hp = Model.playerUnit.currentHp;
+        StepUntil(() => Screen == "Home");
+        bool? isOpen = null;
+        new MyRankBossBattles().Resume(fight => isOpen = fight is not null);
+        StepUntil(() => isOpen is not null);
+        Assert.False(isOpen);
+        Assert.Equal(hp, GameWork.instance!.playerWork!.currentHp);
+    }
+
+    private void FightOnAfterRestart()
     {
         StartGame("English");
         StepToFreeMap();
@@ -19,7 +52,7 @@ public sealed class CutOffBossTests() : FightTest("open a block,,square metres a
         bool isStarted = false;
         GameWorkUpdater.BattleStart(() => isStarted = true, null);
         StepUntil(() => isStarted);
-        (int monster, int rank) = (Boss.monsterId, GameWork.instance.playerWork!.rank);
+        int monster = Boss.monsterId;
 
         Restart();
         StartGame();
@@ -33,14 +66,5 @@ public sealed class CutOffBossTests() : FightTest("open a block,,square metres a
             return PracticeFight.isReady;
         });
         Assert.Equal(monster, Model.monsterWork.monsterId);
-        Model.monsterUnit.SetDamage(Model.monsterUnit.currentHp - 1);
-        FightUntil(static () => Stage.result == Result.Win);
-        StepUntil(() => Screen == "Home");
-        Assert.DoesNotContain(GameWork.instance!.monsterWorkDictionary.Values, met => met.monsterId == monster);
-        Assert.NotEqual(monster, Boss?.monsterId);
-        Assert.True(GameWork.instance.playerWork!.rank > rank);
-        Assert.Empty(Errors);
     }
-
-    private static RankBossMonsterSortWork? Boss => RankBossMonsterEncounter.instance?.rankBossMonsterSortWork;
 }

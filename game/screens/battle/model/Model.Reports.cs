@@ -82,18 +82,12 @@ public sealed partial class Model
         }
     }
 
-    /// <summary>The monster has. The server doesn't expect that of a rank's boss: it is only asked how the player is, as far as it knows.</summary>
+    /// <summary>The monster has. Of a rank's boss the server hears the same as if the player had: it would keep the fight, and lead back into it.</summary>
     public void EscapeMonster(Action? onFinish)
     {
-        if (isOffline)
+        if (isOffline || m_IsBoss)
         {
-            FinishOffline(onFinish);
-        }
-        else if (m_IsBoss)
-        {
-            Game.SetUpdateRequestOfPlayer();
-            Game.SetUpdateRequestOfAbnormal();
-            FinishOffline(onFinish);
+            EscapePlayer(onFinish);
         }
         else
         {
