@@ -88,7 +88,11 @@ public sealed class ActorTests
 
         m_Actor.ResetParameterOverride(ParameterFlag.Attack, second);
         Assert.Equal(1f, m_Actor.GetParameterOverrideCoefficient(ParameterFlag.Attack));
-        Assert.Equal(first, Override(ParameterFlag.Attack, 0.1f));
+
+        // Also after that, whoever holds an earlier one can't undo a later one.
+        Override(ParameterFlag.Attack, 0.2f);
+        m_Actor.ResetParameterOverride(ParameterFlag.Attack, first);
+        Assert.Equal(1.2f, m_Actor.GetParameterOverrideCoefficient(ParameterFlag.Attack));
     }
 
     [Fact]

@@ -9,8 +9,9 @@ public class EfficacyOverride<T1, T2>
     where T2 : IEqualityComparer<T1>, new()
 {
     private readonly Dictionary<T1, Work> m_WorkDictionary = new(new T2());
+    private int m_IdCounter;
 
-    /// <summary>Gives the id of this setting, by which only it can be undone.</summary>
+    /// <summary>Gives the id of this setting, by which only it can be undone; none is ever used twice.</summary>
     public int Set(T1 flag, int value, float coefficient, int iconId, int appliedTime, int expireTime, string name, string description)
     {
         if (!m_WorkDictionary.TryGetValue(flag, out Work? work))
@@ -19,7 +20,8 @@ public class EfficacyOverride<T1, T2>
             m_WorkDictionary.Add(flag, work);
         }
 
-        return work.Set(value, coefficient, iconId, appliedTime, expireTime, name, description);
+        work.Set(++m_IdCounter, value, coefficient, iconId, appliedTime, expireTime, name, description);
+        return m_IdCounter;
     }
 
     /// <summary>Removes the flag's effect unless a later setting has replaced that of <paramref name="entryId"/>.</summary>
@@ -74,10 +76,11 @@ public class EfficacyOverride<T1, T2>
         public int expireTime;
         public string name = string.Empty;
         public string description = string.Empty;
-        private int m_Counter;
+        private int m_EntryId;
 
-        public int Set(int value, float coefficient, int iconId, int appliedTime, int expireTime, string name, string description)
+        public void Set(int entryId, int value, float coefficient, int iconId, int appliedTime, int expireTime, string name, string description)
         {
+            m_EntryId = entryId;
             this.value = value;
             this.coefficient = coefficient;
             this.iconId = iconId;
@@ -85,10 +88,9 @@ public class EfficacyOverride<T1, T2>
             this.expireTime = expireTime;
             this.name = name;
             this.description = description;
-            return ++m_Counter;
         }
 
-        public bool CheckClear(int entryId) => entryId == m_Counter;
+        public bool CheckClear(int entryId) => entryId == m_EntryId;
     }
 }
 

@@ -21,6 +21,7 @@ public sealed class BlowTests : EngineTest
     private const int Potion = 102;
     private const int Lullaby = 10;
     private const int Fear = 11;
+    private const int Courage = 13;
 
     private readonly PlayerWork m_PlayerWork = new("p", "ひかり");
     private readonly MonsterWork m_MonsterWork;
@@ -91,6 +92,7 @@ public sealed class BlowTests : EngineTest
                 new efficacyGroupRecord { Id = Lullaby, AbnormalDataId = 1 },
                 new efficacyGroupRecord { Id = Fear, EfficacyClass1 = App.Work.EfficacyGroup.Battle, EfficacyDataId1 = 1 },
                 new efficacyGroupRecord { Id = 12, EfficacyClass1 = App.Work.EfficacyGroup.Item, EfficacyDataId1 = 1 },
+                new efficacyGroupRecord { Id = Courage, EfficacyClass1 = App.Work.EfficacyGroup.Battle, EfficacyDataId1 = 2 },
             },
         },
         new AbnormalData
@@ -103,6 +105,7 @@ public sealed class BlowTests : EngineTest
             BattleEfficacyDataRecord =
             {
                 new battleEfficacyDataRecord { Id = 1, EfficacyDefineId = 202, EfficacyTargetId = EfficacyTargetType.Other, EfficacyTurn = 3, EfficacyCoefficient = -0.5f, EfficacyAddAccuracy = 100 },
+                new battleEfficacyDataRecord { Id = 2, EfficacyDefineId = 202, EfficacyTargetId = EfficacyTargetType.Myself, EfficacyTurn = 3, EfficacyCoefficient = 0.5f, EfficacyAddAccuracy = 100 },
             },
         },
         new ItemEfficacyData { ItemEfficacyDataRecord = { new itemEfficacyDataRecord { Id = 1, EfficacyDefineId = 203, EfficacyValue = 10, EfficacyCoefficient = 0.5f } } },
@@ -227,6 +230,26 @@ public sealed class BlowTests : EngineTest
         Assert.Equal((100, 20, 1f), (m_Player.currentHp, m_Player.currentMp, m_PlayerWork.GetParameterOverrideCoefficient(ParameterFlag.Attack)));
         Assert.Empty(m_Monster.efficacyWorkList);
         Assert.Equal([0, 2, 1, 0, 0], m_Player.pocketCountArray);
+    }
+
+    /// <summary>What strengthened him before his defeat ends earlier, and takes nothing of it along.</summary>
+    [Fact]
+    public void WhatStrengthensAfterARevivalLastsItsOwnTurns()
+    {
+        m_Player.CalculateEfficacy(Courage, m_MonsterWork);
+        m_Monster.CalculateEfficacy(Fear, m_PlayerWork);
+        m_Player.UpdateTurn(1);
+        m_Player.Revive();
+        m_Monster.ClearDemeritEfficacyOfOther();
+
+        m_Player.CalculateEfficacy(Courage, m_MonsterWork);
+        int turns = 0;
+        for (; m_PlayerWork.GetParameterOverrideCoefficient(ParameterFlag.Attack) == 1.5f; turns++)
+        {
+            m_Player.UpdateTurn(1);
+        }
+
+        Assert.Equal(4, turns);
     }
 
     /// <summary>A worn weapon's own effect is in force already.</summary>
