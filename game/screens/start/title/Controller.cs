@@ -136,7 +136,7 @@ public sealed partial class Controller : Component
     {
         if (TryLock(false))
         {
-            m_View.ShowMessageForQuit(EngineHost.Current.Quit, StayHere);
+            m_View.ShowMessageForQuit(() => Answer(EngineHost.Current.Quit), () => Answer(PushBackKey));
         }
         else
         {
@@ -144,10 +144,10 @@ public sealed partial class Controller : Component
         }
     });
 
-    private void StayHere()
+    private void Answer(Action action)
     {
         Unlock();
-        PushBackKey();
+        action();
     }
 
     private void OnInitializeGPSManager(GPSManager manager, bool success)
