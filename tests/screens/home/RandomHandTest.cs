@@ -159,6 +159,9 @@ public abstract class RandomHandTest : LongPlayTest, IBrowser
         }
 
         Assert.True(isAsked, $"The back key is locked. {Describe()}");
+
+        // Nor does it do anything for a screen or a window that has gone.
+        Assert.DoesNotContain("Content=none", BackKey.instance!.Describe(), StringComparison.Ordinal);
     }
 
     /// <summary>Everything is open to the player, who has some of all kinds of things.</summary>
