@@ -24,6 +24,9 @@ public sealed class BattleTestTests : ToolsTest
         model.SetSortFilter("20001", MonsterSortFilter.Sort.BattleLv, MonsterSortFilter.Filter.CategoryZako);
         Assert.All(model.monsterList, static monster => Assert.Contains("20001", $"{monster.id}"));
         Assert.Equal(model.monsterList.OrderBy(static monster => monster.battleLv), model.monsterList);
+        Assert.Equal(
+            model.monsterList.OrderByDescending(static monster => monster.battleLv).ThenBy(static monster => monster.id),
+            MonsterSortFilter.ExecuteSort(model.monsterList, MonsterSortFilter.Sort.BattleLv, MonsterSortFilter.SortOrder.Descending));
         int first = model.monsterList[0].id;
         int other = model.GetNextGroupMonster(first, true)!.id;
         Assert.NotEqual(first / 1000, other / 1000);

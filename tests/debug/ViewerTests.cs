@@ -62,6 +62,10 @@ public sealed class ViewerTests : ScreenLookTest
         Host.Tap("00/Cell 1");
         Wait(0.5f);
         Look("props");
+        Assert.NotEmpty(Host.FindShown("DataList").GetComponentsInChildren<EntryRow>());
+        Host.Tap("All/Toggle");
+        Wait(0.1f);
+        Assert.Empty(Host.FindShown("DataList").GetComponentsInChildren<EntryRow>());
 
         Go("ItemViewer");
         Wait(0.5f);

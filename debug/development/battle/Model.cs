@@ -23,7 +23,7 @@ public sealed class Model : Component
     /// <summary>A monster that is no longer listed isn't chosen any more.</summary>
     public void SetSortFilter(string searchText, MonsterSortFilter.Sort sort, MonsterSortFilter.Filter filter)
     {
-        List<MonsterData> list = MonsterSortFilter.ExecuteSort(MonsterSortFilter.ExecuteFilter(all, filter), sort);
+        List<MonsterData> list = MonsterSortFilter.ExecuteSort(MonsterSortFilter.ExecuteFilter(all, filter), sort, MonsterSortFilter.SortOrder.Ascending);
         list.RemoveAll(monster => searchText.Length > 0 && !MonsterSortFilter.Matches(monster, searchText));
         monsterList = list;
         if (targetMonster is null || !list.Contains(targetMonster))

@@ -26,6 +26,12 @@ public static class MonsterSortFilter
         Name,
     }
 
+    public enum SortOrder
+    {
+        Ascending = 1,
+        Descending = -1,
+    }
+
     public static List<MonsterData> ExecuteFilter(IEnumerable<MonsterData> list, Filter filter) => filter switch
     {
         Filter.CategoryZako => GetCategory(list, MonsterDataCategory.None),
@@ -36,10 +42,10 @@ public static class MonsterSortFilter
     };
 
     /// <summary>By id they stay as the tables have them; equal ones are always in the order of their ids.</summary>
-    public static List<MonsterData> ExecuteSort(List<MonsterData> list, Sort sort) => sort switch
+    public static List<MonsterData> ExecuteSort(List<MonsterData> list, Sort sort, SortOrder sortOrder) => sort switch
     {
-        Sort.BattleLv => [.. list.OrderBy(static monster => monster.battleLv).ThenBy(static monster => monster.id)],
-        Sort.Name => [.. list.OrderBy(static monster => WorkText.Get(monster.nameTextId), StringComparer.CurrentCulture).ThenBy(static monster => monster.id)],
+        Sort.BattleLv => [.. list.Order(Compare(static monster => monster.battleLv, Comparer<int>.Default, sortOrder))],
+        Sort.Name => [.. list.Order(Compare(static monster => WorkText.Get(monster.nameTextId), StringComparer.CurrentCulture, sortOrder))],
         _ => list,
     };
 
@@ -47,6 +53,9 @@ public static class MonsterSortFilter
     public static bool Matches(MonsterData monster, string searchText) =>
         CultureInfo.CurrentCulture.CompareInfo.IndexOf(WorkText.Get(monster.nameTextId), searchText, CompareOptions.IgnoreKanaType) >= 0
         || monster.id.ToString(CultureInfo.InvariantCulture).Contains(searchText, StringComparison.Ordinal);
+
+    private static Comparer<MonsterData> Compare<T>(Func<MonsterData, T> key, IComparer<T> comparer, SortOrder order) => Comparer<MonsterData>.Create(
+        (one, other) => comparer.Compare(key(one), key(other)) is not 0 and var sign ? Math.Sign(sign) * (int)order : one.id.CompareTo(other.id));
 
     private static List<MonsterData> GetCategory(IEnumerable<MonsterData> list, MonsterDataCategory category) =>
         [.. list.Where(monster => (MonsterDataCategory)monster.category == category)];

@@ -27,6 +27,7 @@ public sealed class EntryList : Component
     private (string Name, Func<Entry, IComparable> Key)[] m_Sorts = [];
     private Func<Entry, string, bool> m_Matches = null!;
     private Action<Entry>? m_OnSelect;
+    private bool m_ShowsAll = true;
 
     /// <summary>How many are found.</summary>
     public int count => m_Shown.Length;
@@ -51,10 +52,17 @@ public sealed class EntryList : Component
         Search();
     }
 
+    /// <summary>All that there is, or nothing.</summary>
+    public void OnChangeShowTypeToggle(bool isOn)
+    {
+        m_ShowsAll = isOn;
+        Search();
+    }
+
     /// <summary>Looks for what is to be shown once more.</summary>
     public void Search()
     {
-        IEnumerable<Entry> found = m_All.Where(entry => m_Matches(entry, m_SearchField.Value));
+        IEnumerable<Entry> found = m_All.Where(entry => m_ShowsAll && m_Matches(entry, m_SearchField.Value));
         Func<Entry, IComparable> key = m_Sorts[m_DropDownSort.Value].Key;
         m_Shown = [.. m_SwitchOrder.IsOn ? found.OrderBy(key) : found.OrderByDescending(key)];
         Refresh();
