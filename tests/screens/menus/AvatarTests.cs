@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using System.Threading;
 using App.Field;
 using App.Field.Maps;
 using App.Sequence;
@@ -75,6 +76,22 @@ public sealed class AvatarTests : MenuScreenTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Each visit to the screen tells the servers the name that the player has.</summary>
+    [Fact]
+    public void ANewNameIsntLostToTheOldOneOnASlowLine()
+    {
+        using SlowNames line = new();
+        Enter("PlayerStatus", s_Way);
+        Type("Hana");
+        Touch("BgmButton/Button");
+        StepUntil(static () => Waiting.IsOpen("BGMSelection"));
+        Touch("BackButton");
+        WaitForScreen("PlayerStatus");
+        Assert.Contains("Hana", line.Requests.Last(static asked => asked.Method == "PUT").Body);
+        Assert.Equal(("Hana", "Hana"), (Name, Player.name));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void ALookIsWornFromTheAnswerOn()
     {
@@ -137,6 +154,19 @@ public sealed class AvatarTests : MenuScreenTest
         StepToMap();
         Assert.Equal((after, music), (Player.skinWork!.skinId, UserData.instance.fieldBGMSoundId));
         Assert.Empty(Errors);
+    }
+
+    private sealed class SlowNames : Relay
+    {
+        protected override Answer? Know(Asked asked)
+        {
+            if (asked.Method == "PUT")
+            {
+                Thread.Sleep(2000);
+            }
+
+            return null;
+        }
     }
 
     private void Type(string name)

@@ -93,9 +93,9 @@ public sealed class Controller : AvatarController
             return;
         }
 
-        // One name after the other, and none that nobody waits for any more.
+        // Whoever came back from another screen meanwhile would tell the servers the old name again.
         IDisposable backKey = Owns(BackKey.Hold());
-        m_View.isNameLocked = true;
+        Action releaseTouches = m_View.HoldTouches();
         m_Model.ChangeName(inputName, EndChange, () =>
         {
             EndChange();
@@ -112,7 +112,7 @@ public sealed class Controller : AvatarController
         void EndChange()
         {
             backKey.Dispose();
-            m_View.isNameLocked = false;
+            releaseTouches();
         }
     }
 

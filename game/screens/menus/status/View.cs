@@ -36,9 +36,6 @@ public sealed partial class View : ScreenView, IDragHandler, IPointerClickHandle
     /// <summary>Takes the name, and whether the player has cancelled.</summary>
     public Action<string, bool>? onEndEditName { private get; set; }
 
-    /// <summary>No other name can be typed meanwhile.</summary>
-    public bool isNameLocked { set => m_InputFieldName.Interactable = !value; }
-
     public void Setup(Model model)
     {
         PlayerWork player = model.playerWork;
