@@ -1,3 +1,5 @@
+using App.UI;
+using Engine;
 using Xunit;
 
 namespace Tests;
@@ -28,6 +30,13 @@ public sealed class EquipmentLookTests : InventoryLookTest
             Tap("Entry6");
             Tap("CloseButton");
             Show("equipment-sorted");
+
+            // From one element to another.
+            Tap("SortButton");
+            Tap("Entry8");
+            Assert.Equal(Texts.Get("SYSTEM_SORT_ATTR_FIRE"), Host.FindShown("Entry6").GetComponentInChildren<Text>()!.Content);
+            Tap("Entry6");
+            Tap("CloseButton");
             Touch(Host.FindShown("ListItem 01"), isLong: true);
             Show("equipment-detail");
             Tap("ActionButton");
