@@ -71,7 +71,7 @@ public sealed class FeatureLookTests : WindowTest
         ShowScreen<CommonItemDetailWindow>("reward-key", "CommonItemDetailWindow", window => window.Show(CommonItemIconKind.TreasureBoxKey, 1, null));
         ShowScreen<CommonItemDetailWindow>("reward-gold", "CommonItemDetailWindow", window => window.Show(CommonItemIconKind.Gold, 12_500, null));
         ShowScreen<DripResultWindow>("drip-result", "DripResultWindow", window => window.Setup(
-            new DripResultWork(340000001, 1, 0, false, false), 3, null, false, GetText("DRIP_BUTTON_AGAIN"), null, null));
+            new DripResultWork(330000005, 1, 0, false, false), 3, null, false, GetText("DRIP_BUTTON_AGAIN"), null, null));
         ShowScreen<ItemBoxExpansionProduction>("bag-expansion", "ItemBoxExpansionProduction", production => production.Open(null, null, null));
         GameWork.instance.magicWorkDictionary[10000501] = new MagicWork(10000501, 450, false);
         ShowScreen<MagicLevelUpProduction>("magic-gauge", "MagicLevelUpProduction", production => production.Setup(250000081, 120, null));

@@ -14,6 +14,11 @@ public sealed class DripResultWindow : Dialog
     [Authored] private Image m_ImageIcon = null!;
     [Authored] private Text m_TextName = null!;
     [Authored] private Text m_TextMessage = null!;
+    [Authored] private Text m_TextDescription = null!;
+    [Authored] private GameObject m_RootParameter = null!;
+    [Authored] private Text m_TextParameter = null!;
+    [Authored] private Image m_ImageSlot = null!;
+    [Authored] private AttributeIconList m_AttributeIconList = null!;
 
     /// <summary>The more of them, the less likely it was.</summary>
     [Authored] private GameObject[] m_StarArray = [];
@@ -91,6 +96,11 @@ public sealed class DripResultWindow : Dialog
     private void ShowItem(ItemWork item)
     {
         m_TextName.Content = TextTag.Replace(m_TextName, item.count > 1 ? $"{item.name} {ItemUtilities.GetCountText(item.count)}" : item.name);
+        m_TextDescription.Content = TextTag.Replace(m_TextDescription, item.description);
+        m_RootParameter.SetActive(item.parameter.Length > 0);
+        m_TextParameter.Content = TextTag.Replace(m_TextParameter, item.parameter);
+        m_AttributeIconList.Setup(ItemUtilities.IsMainEquipment(item.kind1) ? item : null);
+        ItemUtilities.SetOrbSlots(m_ImageSlot, item.orbSlot);
         Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems)).Show(item.textureName, m_ImageIcon);
         GameObject.Instantiate(m_ItemEffectPrefab, m_RawImageIcon.Transform).SetLayer(GameObject.Layer, withChildren: true);
     }
