@@ -73,6 +73,17 @@ public sealed class DripMachineTests : DialogTest
         }
     }
 
+    [Theory]
+    [InlineData(1, "100")]
+    [InlineData(0.5f, "50.00")]
+    [InlineData(0.123456f, "12.35")]
+    public void ChancesHaveTwoDecimalsUnlessTheyAreCertain(float rate, string expected)
+    {
+        DrippableIcon row = GameObject.Instantiate(Host.Content.Load<GameObject>("Prefabs/UI/Icons/DrippableIcon")!).GetComponent<DrippableIcon>()!;
+        row.Setup(ItemFactory.CreateItemWork(s_Items[0])!, rate, 0);
+        Assert.Equal(expected + Texts.Get("SYSTEM_ICON_SIGN_PERCENT"), row.Transform.Find("Number")!.GetComponent<Text>()!.Content);
+    }
+
     private void Play(float[] rates, int result)
     {
         DripTimelineController.DripInfo[] infos = [.. rates.Select((rate, i) => new DripTimelineController.DripInfo(i, s_Items[i], rate))];

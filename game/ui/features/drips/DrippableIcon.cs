@@ -8,6 +8,9 @@ namespace App.UI;
 /// <summary>What a drip may bring, and how likely.</summary>
 public sealed class DrippableIcon : Component
 {
+    /// <summary>A rate that was calculated may miss 1 by a little.</summary>
+    private const float Certain = 0.999999f;
+
     [Authored] private RawImage m_RawImageIcon = null!;
     [Authored] private Image m_ImageIcon = null!;
     [Authored] private Image m_ImageIconBackGround = null!;
@@ -33,16 +36,13 @@ public sealed class DrippableIcon : Component
         m_TextName.Content = TextTag.Replace(m_TextName, itemWork.name);
         m_Picture.Show(itemWork.textureName, m_ImageIcon);
         m_ItemIconSpriteSettingBackground.SetSprite(m_ImageIconBackGround, itemWork.iconType);
-        m_TextDripRate.Content = FormatRate(dripRate) + Texts.Get("SYSTEM_ICON_SIGN_PERCENT");
+        m_TextDripRate.Content = (dripRate * 100).ToString(dripRate >= Certain ? "0" : "0.00", CultureInfo.InvariantCulture) + Texts.Get("SYSTEM_ICON_SIGN_PERCENT");
         m_RateGauge.Value = dripRate;
         foreach (Image image in m_ImageRankArray)
         {
             image.Color = m_RarityIconSetting.GetRankColor(rarity);
         }
     }
-
-    internal static string FormatRate(float dripRate) =>
-        (dripRate * 100).ToString("0.##", CultureInfo.InvariantCulture);
 
     protected override void OnCreate() => m_Picture = Owns(new LoadedPicture(m_RawImageIcon, TextureLoader.TextureKind.IconItems));
 }
