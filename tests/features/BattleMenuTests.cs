@@ -162,6 +162,7 @@ public sealed class BattleMenuTests : BattleMenuTest
         Assert.Empty(Told);
 
         Host.Press("Slot 1");
+        Assert.Equal([true, false], new[] { "Slot 1", "Slot 2" }.Select(slot => Host.FindShown($"{slot}/Ground").GetComponent<Image>()!.OverrideSprite is not null));
         Host.DragTo("Drop Area");
         Step(2);
         Host.DragTo("Button/Lip");

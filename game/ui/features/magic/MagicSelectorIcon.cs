@@ -26,6 +26,11 @@ public sealed class MagicSelectorIcon : Component
         MagicWork.BattleParameter? highest = magicWork?.GetMaxParameter();
         m_ImageBackground.Sprite = m_MagicIconSpriteSetting.GetIconBackgroundSprite(magicFlag);
         m_ImageBackground.Enabled = highest is not null;
+        if (GetComponent<LinkButton>() is { highlightedSettings: [{ } highlighted, ..], pressedSettings: [{ } pressed, ..] })
+        {
+            highlighted.Sprite = pressed.Sprite = m_MagicIconSpriteSetting.GetIconBackgroundPressedSprite(magicFlag);
+        }
+
         m_ImageIcon.Sprite = m_MagicIconSpriteSetting.GetIconWhiteSprite(magicFlag);
         m_Level.SetActive(highest is not null);
         m_TextLv.Content = Texts.Get("SYSTEM_STATUS_LEVEL") + highest?.lv.ToString(CultureInfo.InvariantCulture);
