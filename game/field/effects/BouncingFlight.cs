@@ -24,11 +24,11 @@ internal static class BouncingFlight
         }
     }
 
-    /// <summary>Upwards, somewhat aside, and never out of the picture.</summary>
+    /// <summary>Steeply upwards, some of them aside.</summary>
     public static Vector3 Shoot(RandomSource random)
     {
         (float sinHeight, float cosHeight) = MathF.SinCos(random.Range(0, MathF.PI / 2));
         (float sin, float cos) = MathF.SinCos(random.Range(-MathF.PI, MathF.PI));
-        return new Vector3(sinHeight * sin, cosHeight, sinHeight * cos) * random.Range(30f, 50);
+        return new Vector3(sinHeight * sin, 4 * cosHeight, sinHeight * cos) * random.Range(30f, 50);
     }
 }
