@@ -74,12 +74,23 @@ public sealed class FightWaysTests : FightTest
     }
 
     /// <summary>It is taken up there: the server hasn't heard how it ended. Nothing of the first one is left.</summary>
-    [Fact]
-    public void AnErrorLeadsToTheTitleAndFromThereBackIntoTheFight()
+    [Theory]
+    [InlineData("/escapePlayer")]
+    [InlineData("/continue")]
+    public void AnErrorLeadsToTheTitleAndFromThereBackIntoTheFight(string request)
     {
-        BeginFight();
-        Server.Trouble.Break("/escapePlayer", Breakdown.Crash);
-        RunAway();
+        BeginFight(() => GetStones(Price));
+        Server.Trouble.Break(request, Breakdown.Crash);
+        if (request == "/continue")
+        {
+            Lose();
+            Answer("YesButton");
+        }
+        else
+        {
+            RunAway();
+        }
+
         StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Title");
         Assert.Null(GameObject.Find("PauseMenu"));
         StepUntil(() => !StartPlayer.Touch(Host) && Screen == "Battle");
