@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
@@ -87,7 +88,7 @@ public sealed class AvatarTests : MenuScreenTest
         StepUntil(static () => Waiting.IsOpen("BGMSelection"));
         Touch("BackButton");
         WaitForScreen("PlayerStatus");
-        Assert.Contains("Hana", line.Requests.Last(static asked => asked.Method == "PUT").Body);
+        Assert.Contains("Hana", line.Requests.Last(SlowNames.IsMeant).Body);
         Assert.Equal(("Hana", "Hana"), (Name, Player.name));
         Assert.Empty(Errors);
     }
@@ -158,9 +159,11 @@ public sealed class AvatarTests : MenuScreenTest
 
     private sealed class SlowNames : Relay
     {
+        public static bool IsMeant(Asked asked) => asked.Method == "PUT" && asked.Url.Contains("/my/player", StringComparison.Ordinal);
+
         protected override Answer? Know(Asked asked)
         {
-            if (asked.Method == "PUT")
+            if (IsMeant(asked))
             {
                 Thread.Sleep(2000);
             }
