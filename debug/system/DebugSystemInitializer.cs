@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using App.Network;
 using App.Sequence.Development;
 using App.UI;
@@ -66,7 +67,7 @@ public sealed class DebugSystemInitializer : Component
         menu.AddButton(GeneralPage, "設定をログへ", static () => Log.Info(UserData.instance.ToString()));
         menu.AddToggle(Canvas, "CanvasChecker", SetCanvasChecker, false, initialCall: false);
         CaptureScreenshot screenshot = CreateCaptureScreenshot();
-        menu.AddButton(Canvas, "Screenshot", () => screenshot.Take($"{DateTime.Now:yyyyMMdd-HHmmss}"));
+        menu.AddButton(Canvas, "Screenshot", () => screenshot.Take(DateTime.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)));
         PurchasePage.AddPurchaseDebugMenu(menu);
         AddFeaturePages(menu, new BattlePage(m_BattleViewPrefab), new HomePage(m_MapReadOutPrefab), new BagPage(), new DictionaryPage());
     }

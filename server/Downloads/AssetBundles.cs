@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
@@ -31,7 +32,7 @@ internal sealed class AssetBundles
         {
             bundles =
             [
-                .. m_Bundles.OrderBy(bundle => bundle.Key)
+                .. m_Bundles.OrderBy(bundle => bundle.Key, StringComparer.Ordinal)
                     .Select(bundle => new Bundle { name = bundle.Key, hash = Zip.HashOf(bundle.Value), size = bundle.Value.Length }),
             ],
         };

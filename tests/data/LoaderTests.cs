@@ -42,7 +42,7 @@ public sealed class LoaderTests : EngineTest
         Loader.MakeDictionary(table, typeof(BlockPoi), stream.ToArray());
 
         Assert.Equal(
-            $"BlockPoi id=7 poiId=12 textFix=True textSize=-3 textSpacing={0.5f} textColor={new string('あ', 67)} iconIndex=-1 iconAttitude=1 iconSize={1.5f} iconHeight={2.5f}",
+            $"BlockPoi id=7 poiId=12 textFix=True textSize=-3 textSpacing=0.5 textColor={new string('あ', 67)} iconIndex=-1 iconAttitude=1 iconSize=1.5 iconHeight=2.5",
             Assert.Single(table).Value.ToString());
     }
 

@@ -15,6 +15,7 @@ internal static class RecordCode
         code.AppendLine("#nullable enable");
         code.AppendLine("using System;");
         code.AppendLine("using System.Collections.Generic;");
+        code.AppendLine("using System.Globalization;");
         code.AppendLine("using System.IO;");
         code.AppendLine("using Google.Protobuf.Collections;");
         code.AppendLine("namespace App.Data;");
@@ -66,7 +67,7 @@ internal static class RecordCode
         }
 
         string text = string.Join(" ", type.Fields.Select(field => $"{field.Name}={{{field.Name}}}"));
-        code.AppendLine($"    public override string ToString() => $\"{type.Name} {text}\";");
+        code.AppendLine($"    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $\"{type.Name} {text}\");");
         code.AppendLine("}");
     }
 

@@ -188,9 +188,9 @@ public sealed class MapReadOut : Component, IDragHandler, IPointerClickHandler
 
     private void ShowMap()
     {
-        string speed = displaySpeedKPH && Player is { } player ? $"{player.speedKPH:F1} km/h " : "";
+        string speed = displaySpeedKPH && Player is { } player ? string.Create(CultureInfo.InvariantCulture, $"{player.speedKPH:F1} km/h ") : "";
         string zoom = displayZoomLevel && MapManager.instance is { } map && CameraController.instance is { } camera
-            ? $"{ZoomLevelObserver.instance.visualLevel} {map.zoomLevel:F1} ({string.Join(' ', camera.tiles)})"
+            ? string.Create(CultureInfo.InvariantCulture, $"{ZoomLevelObserver.instance.visualLevel} {map.zoomLevel:F1} ({string.Join(' ', camera.tiles)})")
             : "";
         Tell(m_TextMap, speed + zoom);
         Tell(m_TextMap2, !cameraManipulateDebug || MainCamera.instance?.cacheTransform is not { Position: var place, LocalEulerAngles: var angles } ? "" : string.Create(

@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using System.Text;
@@ -43,8 +44,8 @@ public sealed class View : ViewerView
         Add("ID", data.id.ToString());
         text.Append("\n<b><color=red>★</color>Collision</b>");
         Add("Shape", ((ColliderShape)data.colliderShape).ToString());
-        Add("Radius, Height", $"{data.colliderRadius}, {data.colliderHeight}");
-        Add("Center(Y, Z)", $"{data.colliderCenterY}, {data.colliderCenterZ}");
+        Add("Radius, Height", string.Create(CultureInfo.InvariantCulture, $"{data.colliderRadius}, {data.colliderHeight}"));
+        Add("Center(Y, Z)", string.Create(CultureInfo.InvariantCulture, $"{data.colliderCenterY}, {data.colliderCenterZ}"));
         text.Append("\n<b><color=red>★</color>参照しているプレイス</b>\n");
         foreach (PlaceData.PlaceInfo info in place.infoList)
         {

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using MasterData;
 using Server.Players;
@@ -38,8 +39,8 @@ public static class Ranks
             }
         }
 
-        told.addedRankExp = (player.RankPoints - before).ToString();
-        told.addedPendingRankExp = (player.PendingRankPoints - pending).ToString();
+        told.addedRankExp = (player.RankPoints - before).ToString(CultureInfo.InvariantCulture);
+        told.addedPendingRankExp = (player.PendingRankPoints - pending).ToString(CultureInfo.InvariantCulture);
         told.rankUpRange = [.. told.rankUpRange, .. rewards];
         told.walkStone = Wallet.Stones(turn);
     }
