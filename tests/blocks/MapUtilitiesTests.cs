@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using App.Field.Maps;
@@ -48,7 +49,7 @@ public sealed class MapUtilitiesTests
     [InlineData("0 0, 4 0, 4 4, 1 1", "1 3 2 0 3 1")]
     [InlineData("0 0, 5 0, 5 0.001, 0 1", "0 0 0 0 0 0")]
     public void APolygonIsCutFromItsFarthestCornerOn(string corners, string triangles) => Assert.Equal(triangles, string.Join(' ', MapUtilities.Polygonizer(
-        [.. corners.Split(", ").Select(static corner => Array.ConvertAll(corner.Split(' '), double.Parse)).Select(static corner => new Vector2d(corner[0], corner[1]))])));
+        [.. corners.Split(", ").Select(static corner => Array.ConvertAll(corner.Split(' '), static number => double.Parse(number, CultureInfo.InvariantCulture))).Select(static corner => new Vector2d(corner[0], corner[1]))])));
 
     [Theory]
     [InlineData(40, false, 38)]

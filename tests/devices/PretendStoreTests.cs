@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
 using System.Linq;
 using Engine;
@@ -88,7 +89,7 @@ public sealed class PretendStoreTests : EngineTest
         Host.Devices.Till = (_, answer) => m_Buyer = answer;
         store.BillingSupported += () => m_Told.Add("ready");
         store.QuerySucceeded += (purchases, _) => m_Told.Add($"held {purchases.Length}");
-        store.PurchaseFailed += (message, reason) => m_Told.Add($"failed {reason} {message}");
+        store.PurchaseFailed += (message, reason) => m_Told.Add(string.Create(CultureInfo.InvariantCulture, $"failed {reason} {message}"));
         store.ConsumeSucceeded += _ => m_Told.Add("handed out");
         store.ConsumeFailed += _ => m_Told.Add("nothing to hand out");
         store.PurchaseAwaitsVerification += (record, _) => m_Records.Add(record);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using App.General;
 using App.General.PagingRequstInterface;
@@ -39,7 +40,7 @@ public sealed class PagingTests : IPaging<string, string, string>
         m_Paging.Initialize(packetSize, packetCount, null);
         foreach (string index in indexes.Split(' '))
         {
-            m_Paging.Paging(int.Parse(index), null);
+            m_Paging.Paging(int.Parse(index, CultureInfo.InvariantCulture), null);
         }
 
         Assert.Equal(expected, string.Join(", ", m_Asked));

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Engine;
 using Fwk.Graphics.UI;
@@ -44,7 +45,7 @@ public sealed class TextToolTests : ContentTest
 
         if (expected is not null)
         {
-            Assert.Equal(expected, string.Join(' ', after.Select((place, i) => before[i] == 0 ? "." : $"{MathF.Round(place - before[i])}")));
+            Assert.Equal(expected, string.Join(' ', after.Select((place, i) => before[i] == 0 ? "." : MathF.Round(place - before[i]).ToString(CultureInfo.InvariantCulture))));
             return;
         }
 
