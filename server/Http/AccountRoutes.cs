@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -61,8 +60,7 @@ internal sealed class AccountRoutes(Services services, IEndpointRouteBuilder rou
 
     private RequestDelegate Answer(Func<HttpContext, string, object?> answer) => async http =>
     {
-        using StreamReader reader = new(http.Request.Body);
-        string body = await reader.ReadToEndAsync(http.RequestAborted);
+        string body = await http.ReadText();
         (int status, object text) = Decide(http, body, answer);
         await http.Send("application/json; charset=utf-8", JsonText.WriteBytes(text), status);
     };

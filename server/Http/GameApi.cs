@@ -1,5 +1,4 @@
 using System;
-using System.IO;
 using System.Text;
 using App.Network.Entity.Common;
 using Microsoft.AspNetCore.Builder;
@@ -53,8 +52,7 @@ internal sealed class GameApi(Services services, IEndpointRouteBuilder routes, s
     private RequestDelegate Answer<T>(Func<Call, T, object?> answer)
         where T : class => async http =>
         {
-            using StreamReader reader = new(http.Request.Body);
-            string body = await reader.ReadToEndAsync(http.RequestAborted);
+            string body = await http.ReadText();
             (int status, string text) = Decide(http, body, answer);
             await http.Send("application/json; charset=utf-8", Encoding.UTF8.GetBytes(text), status);
         };

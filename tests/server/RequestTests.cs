@@ -77,6 +77,20 @@ public sealed class RequestTests : ServerTest
         Assert.Equal(200, (int)Ask("PUT", "/eapi/v1.0/my/player/weaponAndOrbs", """{"weapon":null,"orbs":[]}""")["http"]!);
     }
 
+    /// <summary>All other players wait while a request is worked through, and a player is written anew with each of his own.</summary>
+    [Fact]
+    public void WhatIsTooLongIsRefused()
+    {
+        Join();
+        Assert.Equal(413, (int)Ask("POST", "/eapi/v1.0/my/presentBoxes/receive", $"[\"{new string('a', 300_000)}\"]")["http"]!);
+
+        // People count one letter here, and ten there.
+        const string Couple = "\U0001F469\U0001F3FD\u200D\u2764\uFE0F\u200D\U0001F48B\u200D\U0001F468\U0001F3FF";
+        string Rename(string name) => $$"""{"name":"{{name}}","skinId":109010101}""";
+        Assert.Equal((400, 1021), Refusal("PUT", "/my/player", Rename("a" + new string('\u0301', 1_000))));
+        Assert.NotNull(Data("PUT", "/my/player", Rename(string.Concat(Enumerable.Repeat(Couple, 10))))["player"]);
+    }
+
     [Fact]
     public void EveryTroubleCanBeMade()
     {

@@ -10,6 +10,9 @@ public static class NewPlayer
 {
     private const int OpeningReason = 520001001;
 
+    /// <summary>The longest letters are emoji of couples. Anything can be piled up on one.</summary>
+    private const int LongestLetter = 16;
+
     public static Player Make(Rulebook rules, int id, string name, int look, int now, Random luck)
     {
         CheckName(rules, name);
@@ -48,8 +51,8 @@ public static class NewPlayer
     /// <summary>Letters are counted as people count them.</summary>
     public static void CheckName(Rulebook rules, string name)
     {
-        int length = new StringInfo(name).LengthInTextElements;
-        if (string.IsNullOrWhiteSpace(name) || length > rules.Numbers["limit", "letters of a name"] || name.Any(char.IsControl))
+        int most = rules.Numbers["limit", "letters of a name"];
+        if (string.IsNullOrWhiteSpace(name) || name.Length > most * LongestLetter || new StringInfo(name).LengthInTextElements > most || name.Any(char.IsControl))
         {
             throw new Refusal(Code.InvalidName);
         }
