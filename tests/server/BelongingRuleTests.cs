@@ -199,6 +199,28 @@ public sealed class BelongingRuleTests
         Assert.Equal(1, Quests.Claim(Turn(), daily: true, [430000002]).receiveResults[0].reward!.treasureBoxKeyCount);
     }
 
+    /// <summary>As it does after a flight over the date line, or when the clock is set right at four in the morning.</summary>
+    [Fact]
+    public void ADayThatBeginsTwiceGivesOnce()
+    {
+        int Presents() => PresentBox.List(Turn(), "").Length;
+        bool Claim()
+        {
+            Deeds.Count(Turn(), Deed.FightWon, 5);
+            return Quests.Claim(Turn(), daily: true, [430000002]).receiveResults[0].isReceived;
+        }
+
+        int before = Presents();
+        m_Now += 19 * 3600;
+        Assert.Equal((true, before + 1), (Claim(), Presents()));
+        m_Now--;
+        Assert.Equal((false, before + 1), (Claim(), Presents()));
+        m_Now++;
+        Assert.Equal((false, before + 1), (Claim(), Presents()));
+        m_Now += 24 * 3600;
+        Assert.Equal((true, before + 2), (Claim(), Presents()));
+    }
+
     [Fact]
     public void TheBagShowsFirstWhatCameLast()
     {

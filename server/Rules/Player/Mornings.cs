@@ -9,11 +9,14 @@ public static class Mornings
     private const int LoginReason = 520001006;
     private const int DaysOfGifts = 7;
 
-    /// <summary>At the beginning of every request; does nothing on a day that has begun already.</summary>
+    /// <summary>
+    /// At the beginning of every request; does nothing on a day that has begun already. The one before may come again, when the
+    /// clock is set right or the player has flown over the date line.
+    /// </summary>
     public static void Greet(Turn turn)
     {
         DeedBook deeds = turn.Player.Deeds;
-        if (deeds.Day == turn.Today)
+        if (deeds.Day == turn.Today || deeds.Day == turn.Today + 1)
         {
             return;
         }
