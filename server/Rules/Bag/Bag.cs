@@ -25,8 +25,8 @@ public static class Bag
     public static int InPockets(Turn turn, int item) => turn.Player.Pockets.Sum(pocket => pocket?.Item == item ? pocket.Count : 0);
 
     /// <summary>Whether an item of another kind would find room.</summary>
-    public static bool HasRoom(Turn turn, int item, int alsoNew = 0) =>
-        turn.Player.Items.ContainsKey(item) || turn.Player.Items.Count + alsoNew < turn.Player.BagSize;
+    public static bool HasRoom(Turn turn, int item) =>
+        turn.Player.Items.ContainsKey(item) || turn.Player.Items.Count < turn.Player.BagSize;
 
     /// <summary>Chest keys hang on their ring; what is new and finds no room becomes a present.</summary>
     public static Gain Add(Turn turn, int item, int count)
