@@ -8,7 +8,7 @@ namespace Server.Http;
 
 internal static class HttpExtensions
 {
-    /// <summary>Bytes; room for the names of ten thousand presents.</summary>
+    /// <summary>Bytes; room for the ids of ten thousand presents.</summary>
     private const int LongestText = 256 * 1024;
 
     public static bool IsJapanese(this HttpContext http) =>

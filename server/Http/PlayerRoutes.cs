@@ -17,12 +17,7 @@ internal static class PlayerRoutes
         api.Put<Wire.Player.PlayerWeaponAndOrbsUpdating>("/my/player/weaponAndOrbs", (call, wish) => Outfits.Change(call.Turn, wish));
         api.Put<Wire.Player.PlayerShieldAndOrbsUpdating>("/my/player/shieldAndOrbs", (call, wish) => Outfits.Change(call.Turn, wish));
         api.Put<Wire.Player.PlayerProtectorAndAccessoriesUpdating>("/my/player/protectorAndAccessories", (call, wish) => Outfits.Change(call.Turn, wish));
-        api.Put<Wire.Player.PlayerEquipmentsUpdating>("/my/player/equipments", (call, wish) =>
-        {
-            Outfits.Change(call.Turn, wish.weaponAndOrbs ?? throw new Refusal(Code.BadRequest));
-            Outfits.Change(call.Turn, wish.shieldAndOrbs ?? throw new Refusal(Code.BadRequest));
-            Outfits.Change(call.Turn, wish.protectorAndAccessories ?? throw new Refusal(Code.BadRequest));
-        });
+        api.Put<Wire.Player.PlayerEquipmentsUpdating>("/my/player/equipments", (call, wish) => Outfits.Change(call.Turn, wish));
         api.Put<Wire.Player.PlayerMagicUpdating[]>("/my/player/magics", (call, wish) => Magic.Place(call.Turn, wish));
         api.Put<Wire.Player.PlayerPocketUpdating[]>("/my/player/pockets", (call, wish) => Pockets.Change(call.Turn, wish));
         api.Post("/my/player/pockets/{slot}/use", call => new Wire.Player.PlayerPocketUsingResult

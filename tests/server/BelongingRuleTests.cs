@@ -63,6 +63,23 @@ public sealed class BelongingRuleTests
     }
 
     [Fact]
+    public void AnOrbGoesFromTheShieldToTheWeapon()
+    {
+        const int Orb = 380000006;
+        Bag.Add(Turn(), Orb, 1);
+        void Wear(int[] onWeapon, int[] onShield) => Outfits.Change(Turn(), new Wire.Player.PlayerEquipmentsUpdating
+        {
+            weaponAndOrbs = new() { weapon = 330000001, orbs = [.. onWeapon.Select(slot => new Wire.Player.WeaponOrb { slot = (sbyte)slot, id = Orb })] },
+            shieldAndOrbs = new() { shield = 340000001, orbs = [.. onShield.Select(slot => new Wire.Player.ShieldOrb { slot = (sbyte)slot, id = Orb })] },
+            protectorAndAccessories = new(),
+        });
+        Wear([], [1]);
+        Wear([2], []);
+        Assert.Equal([0, Orb, 0, 0, 0, 0], m_Player.Outfit.WeaponOrbs.Concat(m_Player.Outfit.ShieldOrbs));
+        Assert.Equal(Code.BadRequest, Refused(() => Wear([2], [1])));
+    }
+
+    [Fact]
     public void AToolThatWouldChangeNothingIsKept()
     {
         Assert.Equal(Code.HpFull, Refused(() => ItemUse.UsePocket(Turn(), 1)));

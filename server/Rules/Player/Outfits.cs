@@ -25,14 +25,19 @@ public static class Outfits
             .Where(item => item != 0);
     }
 
-    public static void Change(Turn turn, Wire.PlayerWeaponAndOrbsUpdating wish) => Change(turn, outfit =>
-        (outfit.Weapon, outfit.WeaponOrbs) = (wish.weapon ?? 0, Place(wish.orbs.Select(orb => (orb.slot, orb.id)), Player.OrbSlots)));
+    public static void Change(Turn turn, Wire.PlayerWeaponAndOrbsUpdating wish) => Change(turn, outfit => Put(outfit, wish));
 
-    public static void Change(Turn turn, Wire.PlayerShieldAndOrbsUpdating wish) => Change(turn, outfit =>
-        (outfit.Shield, outfit.ShieldOrbs) = (wish.shield ?? 0, Place(wish.orbs.Select(orb => (orb.slot, orb.id)), Player.OrbSlots)));
+    public static void Change(Turn turn, Wire.PlayerShieldAndOrbsUpdating wish) => Change(turn, outfit => Put(outfit, wish));
 
-    public static void Change(Turn turn, Wire.PlayerProtectorAndAccessoriesUpdating wish) => Change(turn, outfit =>
-        (outfit.Armor, outfit.Charms) = (wish.protector ?? 0, Place(wish.accessories.Select(charm => (charm.slot, charm.id)), Player.CharmSlots)));
+    public static void Change(Turn turn, Wire.PlayerProtectorAndAccessoriesUpdating wish) => Change(turn, outfit => Put(outfit, wish));
+
+    /// <summary>All at once, since an orb may go from the shield to the weapon.</summary>
+    public static void Change(Turn turn, Wire.PlayerEquipmentsUpdating wish) => Change(turn, outfit =>
+    {
+        Put(outfit, wish.weaponAndOrbs ?? throw new Refusal(Code.BadRequest));
+        Put(outfit, wish.shieldAndOrbs ?? throw new Refusal(Code.BadRequest));
+        Put(outfit, wish.protectorAndAccessories ?? throw new Refusal(Code.BadRequest));
+    });
 
     /// <summary>Puts on what was just got, or has it at hand.</summary>
     internal static void TakeInHand(Turn turn, int item)
@@ -55,6 +60,15 @@ public static class Outfits
                 break;
         }
     }
+
+    private static void Put(Outfit outfit, Wire.PlayerWeaponAndOrbsUpdating wish) =>
+        (outfit.Weapon, outfit.WeaponOrbs) = (wish.weapon ?? 0, Place(wish.orbs.Select(orb => (orb.slot, orb.id)), Player.OrbSlots));
+
+    private static void Put(Outfit outfit, Wire.PlayerShieldAndOrbsUpdating wish) =>
+        (outfit.Shield, outfit.ShieldOrbs) = (wish.shield ?? 0, Place(wish.orbs.Select(orb => (orb.slot, orb.id)), Player.OrbSlots));
+
+    private static void Put(Outfit outfit, Wire.PlayerProtectorAndAccessoriesUpdating wish) =>
+        (outfit.Armor, outfit.Charms) = (wish.protector ?? 0, Place(wish.accessories.Select(charm => (charm.slot, charm.id)), Player.CharmSlots));
 
     private static void Change(Turn turn, Action<Outfit> change)
     {
