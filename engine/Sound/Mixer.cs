@@ -58,8 +58,7 @@ internal sealed class Mixer
             for (int i = m_Playing.Count - 1; i >= 0; i--)
             {
                 Playback playback = m_Playing[i];
-                playback.Fill(m_Left, m_Right, m_Send, playback.Score.IsMusic ? m_MusicGain : 1);
-                if (playback.IsOver)
+                if (!TryFill(playback) || playback.IsOver)
                 {
                     playback.Release();
                     m_Playing.RemoveAt(i);
@@ -69,6 +68,21 @@ internal sealed class Mixer
 
         m_Room.Fill(m_Send, m_Left, m_Right);
         m_Limiter.Run(m_Left, m_Right);
+    }
+
+    /// <summary>False for one that can't be made. An exception would go on into the library of the device, and end the program.</summary>
+    private bool TryFill(Playback playback)
+    {
+        try
+        {
+            playback.Fill(m_Left, m_Right, m_Send, playback.Score.IsMusic ? m_MusicGain : 1);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Failure(null, $"sound {playback.Score.Name}", exception);
+            return false;
+        }
     }
 
     /// <summary>Music makes way for a fanfare at once and comes back slowly.</summary>

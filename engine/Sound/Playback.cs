@@ -58,6 +58,7 @@ internal sealed class Playback(Score score)
         ownRight.Clear();
         ownRoom.Clear();
         m_Player.Fill(ownLeft, ownRight, ownRoom);
+        CheckNumbers(ownLeft, ownRight, ownRoom);
         float fade = MathF.Max(m_Fade - m_FadeStep, 0);
         Ramp leftRamp = new(ref m_LeftNow, wantedLeft, m_Fade, fade);
         Ramp rightRamp = new(ref m_RightNow, wantedRight, m_Fade, fade);
@@ -69,6 +70,21 @@ internal sealed class Playback(Score score)
             left[i] += ownLeft[i] * l;
             right[i] += ownRight[i] * r;
             room[i] += ownRoom[i] * 0.5f * (l + r);
+        }
+    }
+
+    /// <summary>What is no number would stay in the echo of all other sounds.</summary>
+    private static void CheckNumbers(ReadOnlySpan<float> left, ReadOnlySpan<float> right, ReadOnlySpan<float> room)
+    {
+        float sum = 0;
+        for (int i = 0; i < Block.Size; i++)
+        {
+            sum += left[i] + right[i] + room[i];
+        }
+
+        if (!float.IsFinite(sum))
+        {
+            throw new InvalidOperationException("What its instruments give are no numbers.");
         }
     }
 

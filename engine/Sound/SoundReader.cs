@@ -85,7 +85,7 @@ internal sealed class SoundReader(FaultList faults)
         {
             faults.Add(fault.Place, fault.Message);
         }
-        catch (FormatException fault)
+        catch (Exception fault)
         {
             faults.Add(XmlText.PlaceOf(element), fault.Message);
         }

@@ -99,5 +99,38 @@ public sealed class SoundTests : EngineTest
         Assert.NotEqual(0u, m_Source.Play(sheet, "B"));
     }
 
+    [Theory]
+    [InlineData("<sounds key=''/>")]
+    [InlineData("<sounds><instrument name='a'/><instrument name='a'/></sounds>")]
+    [InlineData("<sounds><sound name='A'><toy>a99999999999</toy></sound></sounds>")]
+    [InlineData("<music tempo='0'/>")]
+    [InlineData("<music meter='4'/>")]
+    [InlineData("<music meter='4/0'/>")]
+    [InlineData("<music><loop/></music>")]
+    [InlineData("<music><part name='toy'/><part name='toy'/></music>")]
+    [InlineData("<music><section name='A' chords=''/><play section='A'/></music>")]
+    [InlineData("<music><part name='toy' figure='1:0'/><section name='A' chords='C'/><play section='A' with='toy'/></music>")]
+    public void WhateverIsWrongWithAFileTheOthersOfItsSheetPlay(string text)
+    {
+        CueSheet sheet = Host.Sound.LoadSheet([("Sounds/Odd.xml", Encoding.UTF8.GetBytes(text)), ("Sounds/Test.xml", "<sounds><sound name='B'><toy>a</toy></sound></sounds>"u8.ToArray())]);
+        Assert.StartsWith("Sounds/Odd.xml(1,", Assert.Single(Errors), StringComparison.Ordinal);
+        Assert.NotEqual(0u, m_Source.Play(sheet, "B"));
+    }
+
+    [Theory]
+    [InlineData("<pipe opens='0'/>", "a")]
+    [InlineData("<string/>", "a''''''''")]
+    public void ASoundThatCantBeMadeLeavesTheOthersAlone(string layer, string notes)
+    {
+        using Mixed mixed = new(Host);
+        CueSheet sheet = Sheet($"""<instrument name="odd">{layer}</instrument><sound name="A"><odd>{notes}</odd></sound><sound name="B" step="0.5"><toy>a4</toy></sound>""");
+        m_Source.Play(sheet, "A");
+        mixed.Take(0.3f);
+        Assert.Single(Errors);
+
+        m_Source.Play(sheet, "B");
+        Assert.InRange(mixed.Take(0.3f).Left, 0.01f, 1);
+    }
+
     private CueSheet Sheet(string sounds) => Host.Sound.LoadSheet([("Sounds/Test.xml", Encoding.UTF8.GetBytes($"<sounds>{sounds}</sounds>"))]);
 }

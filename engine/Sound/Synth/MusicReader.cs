@@ -25,6 +25,11 @@ internal sealed class MusicReader
         m_Eighth = 30 / root.Number("tempo", 100);
         int[] meter = [.. root.Text("meter", "4/4").Split('/').Select(int.Parse)];
         m_Bar = meter[0] * 8.0 / meter[1];
+        if (m_Bar * m_Eighth is not (> 0 and < double.PositiveInfinity))
+        {
+            throw root.Fault("tempo and meter must be above 0");
+        }
+
         m_Swing = root.Number("swing", 50) / 50;
         m_Volume = root.Number("volume", 0);
         Band band = new(root, shared);
