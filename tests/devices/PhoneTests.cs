@@ -99,6 +99,19 @@ public sealed class PhoneTests : EngineTest
         Assert.Equal([0xFF, 0xD9], file[^2..]);
     }
 
+    [Fact]
+    public void PicturesThatComeAtTheSameMomentAllStay()
+    {
+        List<string?> files = [];
+        for (int i = 0; i < 100; i++)
+        {
+            Host.Devices.Album.Save([(byte)i], default, (file, _) => files.Add(file));
+        }
+
+        StepUntil(() => files.Count == 100);
+        Assert.Equal(Enumerable.Range(0, 100), files.Select(file => (int)File.ReadAllBytes(file!)[0]).Order());
+    }
+
     private static int Middle(Texture picture) => picture.Pixels[((picture.Height / 2 * picture.Width) + (picture.Width / 2)) * 4];
 
     private Texture Take(DeviceCameraObject camera)

@@ -1,17 +1,19 @@
 using System;
 using System.Globalization;
 using System.IO;
-using System.Threading.Tasks;
 
 namespace Engine;
 
 /// <summary>The album is a folder of the player's pictures.</summary>
 internal sealed class PictureFolder(string folder) : IPhotoAlbum
 {
+    /// <summary>One after the other, so that no two take the same name.</summary>
+    private readonly JobQueue m_Writes = new();
+
     public void Save(byte[] jpeg, GeoPlace place, Action<string?, string?> answer)
     {
         EngineHost host = EngineHost.Current;
-        Task.Run(() =>
+        m_Writes.Add(() =>
         {
             (string? file, string? error) = Write(PhotoPlace.Add(jpeg, place));
             host.Post(() => answer(file, error));
