@@ -118,12 +118,20 @@ public sealed class InputFieldTests : InterfaceTest
         Step();
         Type("a");
         Assert.Equal("たa", m_Field.Value);
+    }
 
-        Vector2 PlaceOf(int index)
-        {
-            Vector2 caret = m_Text.GetCaret(index, out float height);
-            return CanvasPlane.WorldToScreen(m_Text.Transform.TransformPoint(new Vector3(caret - new Vector2(0, height / 2), 0)), m_Text.Canvas?.Camera);
-        }
+    [Fact]
+    public void ATapNeverComesBetweenTheHalvesOfACharacter()
+    {
+        m_Field.Value = "𠮷野";
+        m_Field.Focus();
+        Step();
+        Vector2 place = (PlaceOf(0) * 0.1f) + (PlaceOf(2) * 0.9f);
+        Host.Input.Press(0, place);
+        Host.Input.Release(0, place);
+        Step(2);
+        Type("a");
+        Assert.Equal("𠮷a野", m_Field.Value);
     }
 
     [Fact]
@@ -199,6 +207,12 @@ public sealed class InputFieldTests : InterfaceTest
         m_Field.Focus();
         m_Field.GameObject.SetActive(false);
         Assert.Same(next, Host.Input.Selected);
+    }
+
+    private Vector2 PlaceOf(int index)
+    {
+        Vector2 caret = m_Text.GetCaret(index, out float height);
+        return CanvasPlane.WorldToScreen(m_Text.Transform.TransformPoint(new Vector3(caret - new Vector2(0, height / 2), 0)), m_Text.Canvas?.Camera);
     }
 
     private void HitWith(Key held, Key key)
