@@ -29,6 +29,13 @@ public sealed class PageReaderTests
         Assert.Equal([new("next", "back"), new("mail", "a@b", "Mail"), new("password", "", "Secret", true)], page.Form.Fields);
     }
 
+    [Fact]
+    public void ALongListIsReadAtOnce()
+    {
+        string items = string.Concat(Enumerable.Repeat("<li>a", 10_000));
+        Assert.Equal("Item1 10000. a", Describe(Read($"<ol>{items}</ol>").Blocks[^1]));
+    }
+
     private static WebPage Read(string html) => PageReader.Read(new Uri("http://h/a/b"), html);
 
     private static string Describe(PageBlock block) =>

@@ -45,6 +45,7 @@ internal sealed class PageReader
     /// <param name="block">What kind of paragraph they belong to.</param>
     private void ReadInside(IElement parent, PageRun style, PageBlock block)
     {
+        int items = 0;
         foreach (INode node in parent.ChildNodes)
         {
             if (node is IText text)
@@ -53,12 +54,13 @@ internal sealed class PageReader
             }
             else if (node is IElement element && !s_Hidden.Contains(element.TagName))
             {
-                ReadElement(element, style, block);
+                items += element.TagName == "LI" ? 1 : 0;
+                ReadElement(element, items, style, block);
             }
         }
     }
 
-    private void ReadElement(IElement element, PageRun style, PageBlock block)
+    private void ReadElement(IElement element, int item, PageRun style, PageBlock block)
     {
         switch (element.TagName)
         {
@@ -82,7 +84,7 @@ internal sealed class PageReader
                 ReadBlock(element, style, block, new PageBlock(PageBlockKind.Heading, []));
                 break;
             case "LI":
-                ReadBlock(element, style, block, new PageBlock(PageBlockKind.Item, [], FindMark(element), block.Depth + 1));
+                ReadBlock(element, style, block, new PageBlock(PageBlockKind.Item, [], element.ParentElement?.TagName == "OL" ? $"{item}." : "•", block.Depth + 1));
                 break;
             case var name when s_Blocks.Contains(name):
                 ReadBlock(element, style, block, block);
@@ -99,9 +101,6 @@ internal sealed class PageReader
         ReadInside(element, style, inner);
         EndBlock(inner);
     }
-
-    private static string FindMark(IElement item) =>
-        item.ParentElement is { TagName: "OL" } list ? $"{list.Children.Count(child => child.TagName == "LI" && child.Index() <= item.Index())}." : "•";
 
     /// <summary>Any white space is one blank, and none at the beginning of a line.</summary>
     private void AddText(string text, PageRun style)
