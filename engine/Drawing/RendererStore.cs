@@ -152,9 +152,9 @@ internal sealed class RendererStore
             {
                 renderer.UpdatePlace();
             }
-            catch (InvalidOperationException exception)
+            catch (Exception exception)
             {
-                // A model that can't be built.
+                // Such as a model that can't be built.
                 Log.Failure(renderer, "mesh", exception);
             }
         }

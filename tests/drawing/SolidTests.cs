@@ -20,4 +20,15 @@ public sealed class SolidTests : EngineTest
 
         Assert.Equal(triangles * 3, roll.GetComponent<Model>()!.ShownMesh!.Triangles.Length);
     }
+
+    [Fact]
+    public void ASolidThatCantBeBuiltLeavesTheOthersAlone()
+    {
+        Box odd = new GameObject("Odd").AddComponent<Box>();
+        odd.Size = new(-1);
+        Box box = new GameObject("Box").AddComponent<Box>();
+        Step();
+        Assert.Contains("Odd", Assert.Single(Errors));
+        Assert.NotNull(box.GetComponent<Model>()!.ShownMesh);
+    }
 }
