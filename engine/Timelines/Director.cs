@@ -118,7 +118,7 @@ public sealed class Director : Component
         {
             if (tracks[i].IsPlayed)
             {
-                tracks[i].OnEvaluate(from, m_Time);
+                Guard.Call(tracks[i].OnEvaluate, from, m_Time, this);
             }
         }
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Engine;
 using Xunit;
@@ -36,6 +37,8 @@ public sealed class TimelineTests : ContentTest
         Write("Timelines/Start.xml", """<Timeline length="4"><AnimationTrack name="Wheel" controller="Start"><clip name="Turn"/></AnimationTrack></Timeline>""");
         Write("Animators/Start.xml", """<AnimatorController><state name="Turn"/><clip name="Turn" length="4"><call at="0" to="Hearer.Hear"/></clip></AnimatorController>""");
         Write("Prefabs/Start.xml", """<object><Director timeline="Start"/><Hearer/></object>""");
+        Write("Timelines/Torn.xml", """<Timeline length="4"><TornTrack name="Torn"/><StageTrack name="Blocks"><clip name="First" length="2"/></StageTrack></Timeline>""");
+        Write("Prefabs/Torn.xml", """<object><Director timeline="Torn"/></object>""");
         m_Director = MakeShow();
         Assert.Equal("", Faults);
     }
@@ -119,6 +122,14 @@ public sealed class TimelineTests : ContentTest
         Assert.Equal("+First -First", Calls());
     }
 
+    [Fact]
+    public void ATrackThatFailsLeavesTheOthersAlone()
+    {
+        GameObject.Instantiate(Load("Prefabs/Torn"));
+        Step();
+        Assert.Equal("+First", Calls());
+    }
+
     private static string Calls()
     {
         string calls = string.Join(' ', s_Calls);
@@ -144,6 +155,11 @@ public sealed class TimelineTests : ContentTest
         string Switch(string name) => root.Find(name)!.GameObject.ActiveSelf ? "on" : "off";
         Assert.Equal(1, root.Find("Wheel")!.LocalPosition.X);
         return $"{Switch("Spark")} {Switch("Result")} {root.Find("Wheel")!.LocalEulerAngles.Z:0}";
+    }
+
+    private sealed class TornTrack : TimelineTrack<TimelineClip>
+    {
+        protected internal override void OnEvaluate(double from, double to) => throw new InvalidOperationException("torn");
     }
 
     private sealed class StageTrack : TimelineTrack<StageClip>;
