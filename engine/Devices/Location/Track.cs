@@ -15,7 +15,9 @@ public static class Track
         List<GeoPlace> places = [];
         try
         {
-            using XmlReader reader = XmlReader.Create(path, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+            // Given the path itself, the XML library takes some file names for addresses.
+            using FileStream file = File.OpenRead(path);
+            using XmlReader reader = XmlReader.Create(file, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
             while (reader.Read())
             {
                 if (reader.NodeType == XmlNodeType.Element && reader.LocalName is "trkpt" or "rtept"
