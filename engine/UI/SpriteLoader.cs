@@ -163,7 +163,7 @@ internal sealed class SpriteLoader(EngineHost host) : IDisposable
             byte[] pixels = File.ReadAllBytes(path);
             return pixels.Length == (width + 2) * (height + 2) * 4 && TryKeep(sprite, scale, isAlone, pixels);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // It is drawn anew then.
             return false;
