@@ -128,7 +128,7 @@ public sealed class Shader : EngineObject
     internal int FindTexture(string name) => m_Textures.IndexOf(name);
 
     /// <summary>One of those that need no file, or none.</summary>
-    internal static Shader? FindBuiltIn(string name) => Array.Find([Solid, SolidBlended, Plain, PlainBlended, Shadow, Rim], shader => shader.Name == name);
+    internal static Shader? FindBuiltIn(string name) => Array.Find([Solid, SolidBlended, Plain, PlainBlended, PlainOver, Shadow, Rim], shader => shader.Name == name);
 
     private static Shader BuiltIn(string name) => new(name, ReadBuiltIn(name));
 
