@@ -77,7 +77,7 @@ internal sealed class ContentReader
         {
             thing = Read(type, file, path);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException or ArgumentException)
+        catch (Exception exception)
         {
             m_Faults.Add(new FilePlace(path, 0, 0), exception.Message);
             return null;

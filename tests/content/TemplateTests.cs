@@ -199,6 +199,17 @@ public sealed class TemplateTests : ContentTest
     }
 
     [Theory]
+    [InlineData("<svg width='4' height='2'><rect")]
+    [InlineData("<svg width='4' height='2'/><svg/>")]
+    public void ADamagedPictureIsAFaultAndWhatNamesItIsThere(string picture)
+    {
+        Write("Textures/Torn.svg", picture);
+        Write("Prefabs/A.xml", "<object rect='fill'><RawImage texture='Torn'/></object>");
+        Assert.Null(Load("Prefabs/A").GetComponent<RawImage>()!.Texture);
+        Assert.StartsWith("Textures/Torn(0,0): ", Faults);
+    }
+
+    [Theory]
     [InlineData("<object><Holde/></object>", "(1,10): there is no class 'Holde'; did you mean 'Holder'?")]
     [InlineData("<object><sing label='a'/></object>", "(1,10): there is no word <sing> in Kit.xml; did you mean 'sign'?")]
     [InlineData("<object><Holder style='bik'/></object>", "(1,17): no style 'bik' for <Holder> in Kit.xml; did you mean 'big'?")]
