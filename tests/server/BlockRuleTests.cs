@@ -44,6 +44,10 @@ public sealed class BlockRuleTests
         m_Place = Country.Start;
         Openings.Tap(Turn(), [far.Id]);
         Assert.True(Blocks.IsOpen(Turn(), far.Id));
+
+        long before = m_Player.RankPoints;
+        string added = Openings.Tap(Turn(), Nearest(4).Select(lot => lot.Id)).addedRankExp;
+        Assert.Equal($"{m_Player.RankPoints - before}", added);
     }
 
     [Fact]

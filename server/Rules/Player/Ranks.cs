@@ -39,11 +39,15 @@ public static class Ranks
             }
         }
 
-        told.addedRankExp = (player.RankPoints - before).ToString(CultureInfo.InvariantCulture);
-        told.addedPendingRankExp = (player.PendingRankPoints - pending).ToString(CultureInfo.InvariantCulture);
+        told.addedRankExp = Sum(told.addedRankExp, player.RankPoints - before);
+        told.addedPendingRankExp = Sum(told.addedPendingRankExp, player.PendingRankPoints - pending);
         told.rankUpRange = [.. told.rankUpRange, .. rewards];
         told.walkStone = Wallet.Stones(turn);
     }
+
+    /// <summary>One answer may tell of several blocks, or of a win and the block that it opens.</summary>
+    private static string Sum(string told, long more) =>
+        (long.Parse(told, CultureInfo.InvariantCulture) + more).ToString(CultureInfo.InvariantCulture);
 
     private static playerRankRecord Of(Turn turn, long points) => turn.Tables.Ranks.Last(rank => rank.RankExp <= points);
 
