@@ -133,8 +133,7 @@ public sealed class Text : Graphic
             index++;
         }
 
-        // Not between the halves of a character.
-        return index > line.Start && index < line.End && char.IsLowSurrogate(m_Content[index]) ? index + 1 : index;
+        return index;
     }
 
     /// <summary>A string on one line with this text's settings, until the next one is measured.</summary>

@@ -120,13 +120,16 @@ public sealed class InputFieldTests : InterfaceTest
         Assert.Equal("たa", m_Field.Value);
     }
 
-    [Fact]
-    public void ATapNeverComesBetweenTheHalvesOfACharacter()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapNeverComesBetweenTheHalvesOfACharacter(bool isSecret)
     {
+        m_Field.IsSecret = isSecret;
         m_Field.Value = "𠮷野";
         m_Field.Focus();
         Step();
-        Vector2 place = (PlaceOf(0) * 0.1f) + (PlaceOf(2) * 0.9f);
+        Vector2 place = (PlaceOf(0) * 0.4f) + (PlaceOf(2) * 0.6f);
         Host.Input.Press(0, place);
         Host.Input.Release(0, place);
         Step(2);

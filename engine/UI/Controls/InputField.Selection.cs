@@ -39,11 +39,17 @@ public partial class InputField
         }
     }
 
-    /// <summary>The place in the text at a point of the screen; none while the input method works.</summary>
-    private int? FindIndex(Vector2 point, PointerEventData data) =>
-        m_Composition.Length == 0 && CanvasPlane.TryScreenToLocal(m_Text.Transform, point, data.PressCamera, out Vector2 place)
-            ? m_First + m_Text.FindIndex(place)
-            : null;
+    /// <summary>The place in the text at a point of the screen, never between the halves of a character; none while the input method works.</summary>
+    private int? FindIndex(Vector2 point, PointerEventData data)
+    {
+        if (m_Composition.Length > 0 || !CanvasPlane.TryScreenToLocal(m_Text.Transform, point, data.PressCamera, out Vector2 place))
+        {
+            return null;
+        }
+
+        int index = m_First + m_Text.FindIndex(place);
+        return index < m_Value.Length && char.IsLowSurrogate(m_Value[index]) ? index + 1 : index;
+    }
 
     /// <summary>False for keys that mean the same with and without Control.</summary>
     private bool TakeShortcut(Key key)
