@@ -10,10 +10,10 @@ internal static partial class MarkedText
     public readonly record struct Mark(string Text, int Index);
 
     /// <summary>The tags that the text component itself reads.</summary>
-    [GeneratedRegex("</.*?>|<color=.*?>|<b>|<i>|<size=.*?>", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("</.*?>|<color=.*?>|<b>|<i>|<size=.*?>", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     public static partial Regex RichText { get; }
 
-    [GeneratedRegex(@"\[RR\]", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"\[RR\]", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     public static partial Regex WordWrap { get; }
 
     public static string Remove(string text, Regex pattern, List<Mark> removed)

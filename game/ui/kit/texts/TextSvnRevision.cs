@@ -11,7 +11,7 @@ public sealed partial class TextSvnRevision : Component
 
     protected override void OnStart() => StartRoutine(Load());
 
-    [GeneratedRegex("REV=([0-9]+)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("REV=([0-9]+)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Revision { get; }
 
     private IEnumerator Load()
