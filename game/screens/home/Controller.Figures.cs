@@ -119,6 +119,7 @@ public sealed partial class Controller
         m_Model.SetBattleInformation(blockId, uniqId, location, inPlayerCircle, work.searchCategory == MonsterSearchCategory.RankBoss);
         SetProcessing(true, false);
         m_View.CloseMainMenu();
+        LiftFeeds(BattleFeedLift);
         m_View.OpenBattleMenu(
             work.name, m_Model.GetLvDifferenceIndexByPlayer(work.data.battleLv), (MonsterDataCategory)work.dataCategory, work.battleEnabled, () => SetProcessing(false));
         SoundManager.instance?.Play(SoundNameOfClickMonster);
@@ -155,6 +156,7 @@ public sealed partial class Controller
         }
 
         m_LookAtMonsterName = "";
+        LiftFeeds(0);
         SetCamera();
         if (m_ZoomLevelToReturnTo is { } zoomLevel)
         {

@@ -21,7 +21,10 @@ namespace App.Sequence.Home;
 public sealed partial class Controller : Component
 {
     /// <summary>As high as the panel with which blocks are paid reaches into the lines of the feeds.</summary>
-    private const float FeedLift = 264;
+    private const float RemoteFeedLift = 264;
+
+    /// <summary>As high as the panel of a chosen monster does.</summary>
+    private const float BattleFeedLift = 444;
 
     private Model m_Model = null!;
     private View m_View = null!;
@@ -63,7 +66,7 @@ public sealed partial class Controller : Component
         CityBlockManager.instance?.SetRemoteView(model.isRemoteView);
         SetupView();
         RemoteModeLattice.instance?.SetVisible(model.backupRemoteMode);
-        LiftFeeds(model.backupRemoteMode);
+        LiftFeeds(model.backupRemoteMode ? RemoteFeedLift : 0);
         SetIconRaycast();
         AddListeners();
         if (GameWork.instance!.TakeMissedAlarm())
@@ -82,7 +85,7 @@ public sealed partial class Controller : Component
             character.headLookMode = false;
         }
 
-        LiftFeeds(false);
+        LiftFeeds(0);
         BackKey.instance?.Remove(GameObject);
     }
 
@@ -129,10 +132,10 @@ public sealed partial class Controller : Component
         }
     }
 
-    private static void LiftFeeds(bool remoteMode)
+    private static void LiftFeeds(float height)
     {
-        InformationLogManager.instance?.Lift(remoteMode ? FeedLift : 0);
-        AcquisitionLogManager.instance?.Lift(remoteMode ? FeedLift : 0);
+        InformationLogManager.instance?.Lift(height);
+        AcquisitionLogManager.instance?.Lift(height);
     }
 
     private static void ClearPermissionCallbacks()
@@ -264,7 +267,7 @@ public sealed partial class Controller : Component
         CameraController.instance?.SetNearViewLock(remoteMode, true);
         CityBlockManager.instance?.SetRemoteMode(remoteMode);
         RemoteModeLattice.instance?.SetVisible(remoteMode);
-        LiftFeeds(remoteMode);
+        LiftFeeds(remoteMode ? RemoteFeedLift : 0);
         SetIconRaycast();
         SetMonsterSearchFilter();
         m_View.SetRemoteMode(remoteMode);

@@ -1,4 +1,8 @@
+using System;
+using System.Collections.Generic;
+using System.Numerics;
 using App.Field.Objects;
+using App.UI;
 using App.Work;
 using Engine;
 using Xunit;
@@ -30,6 +34,32 @@ public sealed class MonsterChoiceTests : FightTest
 
         Assert.True(isBack);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheMapsLinesKeepOffTheMenu()
+    {
+        StartGame("English");
+        StepToFreeMap();
+        OpenMenu(OpenBlocksUntilSomebodyIsThere());
+        Host.Rest();
+        for (int i = 0; i < 3; i++)
+        {
+            AcquisitionLogManager.instance!.AddVmp(1);
+            Step(40);
+        }
+
+        float menu = HeightOf((RectTransform)Host.FindShown("BattleMenu/Panel").Transform, 1);
+        List<NoticeLogItem> lines = AcquisitionLogManager.instance!.GameObject.GetComponentsInChildren<NoticeLogItem>();
+        Assert.NotEmpty(lines);
+        Assert.All(lines, line => Assert.InRange(HeightOf((RectTransform)line.Transform, 0), menu, float.MaxValue));
+    }
+
+    private static float HeightOf(RectTransform part, int corner)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        part.GetWorldCorners(corners);
+        return corners[corner].Y;
     }
 
     /// <summary>A finger would have to follow him while the camera flies.</summary>
