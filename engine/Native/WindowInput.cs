@@ -22,8 +22,8 @@ internal sealed unsafe class WindowInput(InputSystem input)
     {
         switch (happened.Type)
         {
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == SDL_BUTTON_LEFT:
-                Press(0, FromMouse(happened.button.x, happened.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == SDL_BUTTON_LEFT && IsInPlayArea(FromMouse(happened.button.x, happened.button.y)):
+                input.Press(0, FromMouse(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == SDL_BUTTON_LEFT:
                 input.Release(0, FromMouse(happened.button.x, happened.button.y));
@@ -42,18 +42,18 @@ internal sealed unsafe class WindowInput(InputSystem input)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when IsInPlayArea(FromMouse(happened.wheel.mouse_x, happened.wheel.mouse_y)):
                 input.Wheel(FromMouse(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
-                Press(Number(happened.tfinger.fingerID), FromTouch(happened.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsInPlayArea(FromTouch(happened.tfinger)):
+                input.Press(Number(happened.tfinger.fingerID), FromTouch(happened.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when m_Fingers.Contains(happened.tfinger.fingerID):
                 input.Move(Number(happened.tfinger.fingerID), FromTouch(happened.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_UP when m_Fingers.Contains(happened.tfinger.fingerID):
                 int finger = Number(happened.tfinger.fingerID);
                 input.Release(finger, FromTouch(happened.tfinger));
                 m_Fingers[finger] = null;
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when m_Fingers.Contains(happened.tfinger.fingerID):
                 int taken = Number(happened.tfinger.fingerID);
                 input.Cancel(taken);
                 m_Fingers[taken] = null;
@@ -160,14 +160,6 @@ internal sealed unsafe class WindowInput(InputSystem input)
 
     /// <summary>The bars are not part of the screen: nothing is touched there.</summary>
     private bool IsInPlayArea(Vector2 position) => new Rect(0, 0, m_PlayArea.Width, m_PlayArea.Height).Contains(position);
-
-    private void Press(int finger, Vector2 position)
-    {
-        if (IsInPlayArea(position))
-        {
-            input.Press(finger, position);
-        }
-    }
 
     private Vector2 FromMouse(float x, float y) => new((x * m_Density) - m_PlayArea.X, m_Height - (y * m_Density) - m_PlayArea.Y);
 

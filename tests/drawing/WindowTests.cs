@@ -92,6 +92,23 @@ public sealed unsafe class WindowTests : WindowTest
     }
 
     [Fact]
+    public void ATouchThatBeginsBesideThePictureIsNoneInIt()
+    {
+        Resize(700, 640);
+        Button button = new Page(Host, DataFolder).AddImage(0, 0, 1080, 1920, "#FFFFFF").GameObject.AddComponent<Button>();
+        SDL_Event touch = default;
+        foreach ((SDL_EventType type, float x) in new[] { (SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.1f), (SDL_EventType.SDL_EVENT_FINGER_MOTION, 0.5f), (SDL_EventType.SDL_EVENT_FINGER_UP, 0.5f) })
+        {
+            touch.tfinger.type = type;
+            (touch.tfinger.x, touch.tfinger.y) = (x, 0.5f);
+            Send(touch);
+            Step(2);
+        }
+
+        Assert.Equal(SelectionState.Normal, button.State);
+    }
+
+    [Fact]
     public void TheGameGoesOnAfterAHitchAndAfterAFrameThatFails()
     {
         Hitch hitch = new GameObject("Hitch").AddComponent<Hitch>();
