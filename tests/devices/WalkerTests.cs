@@ -87,7 +87,9 @@ public sealed class WalkerTests : LocationTest
     public void ARecordedTrackIsWalkedToItsEnd()
     {
         StartWalk();
-        string file = Path.Combine(DataFolder, "walk.gpx");
+
+        // In an address this name would stand for another.
+        string file = Path.Combine(DataFolder, "walk%31.gpx");
         Directory.CreateDirectory(DataFolder);
         File.WriteAllText(file, """
             <gpx xmlns="http://www.topografix.com/GPX/1/1"><trk><trkseg>
