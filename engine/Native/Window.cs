@@ -182,6 +182,9 @@ public sealed unsafe class Window : IDisposable
 
         // A finger comes as itself, not as a mouse too.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+
+        // The click that brings the window to the front counts in it, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
         {
             // Wayland can't work without that folder and would complain on the console.
