@@ -77,6 +77,9 @@ public sealed class Controller : Component
         yield return ZanuAccountLogin();
         yield return GetVersions();
         yield return Download(Downloader.instance!);
+
+        // The map behind the title is read meanwhile: the white cover on the way there needn't wait for it.
+        EngineHost.Current.Content.LoadAsync<GameObject[]>("Scenes/Map");
         yield return GetUser();
         yield return ShowLogin();
         m_Model.ApplyUserDataToApplication();
