@@ -118,7 +118,7 @@ public sealed class Director : Component
         {
             if (tracks[i].IsPlayed)
             {
-                Guard.Call(tracks[i].OnEvaluate, from, m_Time, this);
+                Guard.Call(static (track, start, end) => track.OnEvaluate(start, end), tracks[i], from, m_Time, this);
             }
         }
 
