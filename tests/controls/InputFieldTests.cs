@@ -121,12 +121,13 @@ public sealed class InputFieldTests : InterfaceTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ATapNeverComesBetweenTheHalvesOfACharacter(bool isSecret)
+    [InlineData("𠮷", false)]
+    [InlineData("𠮷", true)]
+    [InlineData("❤\uFE0F", false)]
+    public void ATapNeverComesBetweenTheHalvesOfACharacter(string character, bool isSecret)
     {
         m_Field.IsSecret = isSecret;
-        m_Field.Value = "𠮷野";
+        m_Field.Value = character + "野";
         m_Field.Focus();
         Step();
         Vector2 place = (PlaceOf(0) * 0.4f) + (PlaceOf(2) * 0.6f);
@@ -134,7 +135,7 @@ public sealed class InputFieldTests : InterfaceTest
         Host.Input.Release(0, place);
         Step(2);
         Type("a");
-        Assert.Equal("𠮷a野", m_Field.Value);
+        Assert.Equal(character + "a野", m_Field.Value);
     }
 
     [Fact]

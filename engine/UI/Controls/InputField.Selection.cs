@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -39,7 +40,7 @@ public partial class InputField
         }
     }
 
-    /// <summary>The place in the text at a point of the screen, never between the halves of a character; none while the input method works.</summary>
+    /// <summary>The place in the text at a point of the screen, never within what the keys take as one character; none while the input method works.</summary>
     private int? FindIndex(Vector2 point, PointerEventData data)
     {
         if (m_Composition.Length > 0 || !CanvasPlane.TryScreenToLocal(m_Text.Transform, point, data.PressCamera, out Vector2 place))
@@ -48,7 +49,13 @@ public partial class InputField
         }
 
         int index = m_First + m_Text.FindIndex(place);
-        return index < m_Value.Length && char.IsLowSurrogate(m_Value[index]) ? index + 1 : index;
+        int next = 0;
+        while (next < index)
+        {
+            next += StringInfo.GetNextTextElementLength(m_Value, next);
+        }
+
+        return next;
     }
 
     /// <summary>False for keys that mean the same with and without Control.</summary>
