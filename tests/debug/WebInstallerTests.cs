@@ -27,6 +27,14 @@ public sealed class WebInstallerTests : NetworkTest
     }
 
     [Fact]
+    public void BeforeItIsSetUpNothingWaitsForIt()
+    {
+        WebInstaller installer = m_Installer.GameObject.AddComponent<WebInstaller>();
+        InstallHandle handle = installer.Install([new UriAndFilePath($"{Server.Address}/a", PathOf("a"))]);
+        Assert.Equal((false, WebInstaller.Status.Stop, 0), (handle.isValid, installer.status, installer.waitingInstallCount));
+    }
+
+    [Fact]
     public void WhatWasStoppedComesAnewWhenItIsAskedForAgain()
     {
         Server.Respond = static _ => null;

@@ -40,7 +40,7 @@ public sealed class WebInstaller : Component
         StopProcessing,
     }
 
-    /// <summary>Of an installation with nothing to install.</summary>
+    /// <summary>Of an installation with nothing to install, or with nobody who could: before <see cref="SetUp"/>.</summary>
     public static InstallHandle NullHandle => new(null);
 
     public Status status
@@ -77,7 +77,7 @@ public sealed class WebInstaller : Component
     /// <summary>Adds files to what is to come, each place on the disk once. One that has failed comes anew.</summary>
     public InstallHandle Install(IReadOnlyList<UriAndFilePath> uriAndFileList)
     {
-        if (uriAndFileList.Count == 0)
+        if (uriAndFileList.Count == 0 || m_Installers.Count == 0)
         {
             return NullHandle;
         }
