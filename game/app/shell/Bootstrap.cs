@@ -22,7 +22,7 @@ public sealed class Bootstrap : Component
     /// <summary>Brings up a scene: from a downloaded bundle when one has it, else the one that the game ships.</summary>
     /// <param name="filepath">Its name, or the path that its bundle is named by.</param>
     /// <param name="isAdditive">Joins the present scene instead of taking its place.</param>
-    /// <param name="onFinish">Its objects are there.</param>
+    /// <param name="onFinish">Its objects are there; or they never will be, for all has ended before the bundle came.</param>
     public static void LoadLevel_Application(string filepath, bool isAdditive, Action? onFinish)
     {
         string levelName = Path.GetFileNameWithoutExtension(filepath);
