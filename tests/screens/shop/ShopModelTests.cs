@@ -77,6 +77,12 @@ public sealed class ShopModelTests : NetworkTest
         isFree.Set();
         StepUntil(() => Rows.Length > 0);
         Assert.All(Rows, static alpha => Assert.InRange(alpha, 0, 0.5f));
+
+        // They go on when another page comes meanwhile.
+        Time.Scale = 0;
+        StepUntil(() => shop.GetShopItemIconContent(100).shopWork is not null);
+        Assert.All(Rows, static alpha => Assert.InRange(alpha, 0, 0.5f));
+        Time.Scale = 1;
         Host.PlayFor(0.5f);
         Assert.All(Rows, static alpha => Assert.Equal(1, alpha));
         Assert.Empty(Errors);

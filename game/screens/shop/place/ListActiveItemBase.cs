@@ -24,6 +24,7 @@ public abstract class ListActiveItemBase : Component
     /// <param name="isLate">The player has been looking at its empty place.</param>
     public void Setup(ShopWork shopWork, ScrollList list, bool isLate)
     {
+        bool isOther = shopWork != this.shopWork;
         (this.shopWork, this.list) = (shopWork, list);
         m_BackGroundTouchReceiver.PassDragsTo(list.scrollRect);
         m_IsNewImage.SetActive(shopWork.itemWork.isNew);
@@ -35,7 +36,7 @@ public abstract class ListActiveItemBase : Component
         {
             m_ShowAnimation.Begin(false);
         }
-        else
+        else if (isOther)
         {
             m_ShowAnimation.Skip();
         }
