@@ -91,6 +91,15 @@ public sealed class DragAndDropTests : InterfaceTest
         Assert.False(m_View.isUnderWay);
     }
 
+    /// <summary>Also when that is placed by one of its corners.</summary>
+    [Fact]
+    public void AStandInLiesOnTheMiddleOfItsIcon()
+    {
+        ((RectTransform)m_Icon.Transform).Pivot = Vector2.UnitY;
+        m_View.CreateDragIcon(m_Icon, 0);
+        Assert.Equal(new Vector3(-250, 150, 0), m_View.draggableObject!.Position);
+    }
+
     [Theory]
     [InlineData(DragAndDropView.DestroyMode.Deactivate, true)]
     [InlineData(DragAndDropView.DestroyMode.Destroy, false)]

@@ -190,7 +190,7 @@ public sealed partial class DragAndDropView : Component
         m_CurrentIndex = index;
         proxy.gameObject.SetActive(true);
         proxy.InitializeObject(go);
-        m_DragStartPosition = go.Transform.Position;
+        m_DragStartPosition = go.Transform is RectTransform icon ? icon.TransformPoint(new Vector3(icon.Rect.Center, 0)) : go.Transform.Position;
         proxy.transform.Position = m_DragStartPosition;
     }
 
