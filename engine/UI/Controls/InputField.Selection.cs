@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -48,14 +47,7 @@ public partial class InputField
             return null;
         }
 
-        int index = m_First + m_Text.FindIndex(place);
-        int next = 0;
-        while (next < index)
-        {
-            next += StringInfo.GetNextTextElementLength(m_Value, next);
-        }
-
-        return next;
+        return FindCharacter(m_First + m_Text.FindIndex(place)).End;
     }
 
     /// <summary>False for keys that mean the same with and without Control.</summary>

@@ -223,16 +223,18 @@ public partial class InputField : Selectable, IPointerClickHandler, IDragHandler
 
     private int FindNext() => m_Position + StringInfo.GetNextTextElementLength(m_Value, m_Position);
 
-    /// <summary>Characters are only told apart from the front.</summary>
-    private int FindPrevious()
+    private int FindPrevious() => FindCharacter(m_Position).Start;
+
+    /// <summary>The character that reaches up to a place in the text, or over it. Characters are only told apart from the front.</summary>
+    private (int Start, int End) FindCharacter(int index)
     {
-        int previous = 0;
-        for (int next = 0; next < m_Position; next += StringInfo.GetNextTextElementLength(m_Value, next))
+        (int start, int end) = (0, 0);
+        while (end < index)
         {
-            previous = next;
+            (start, end) = (end, end + StringInfo.GetNextTextElementLength(m_Value, end));
         }
 
-        return previous;
+        return (start, end);
     }
 
     private void ShowText()
